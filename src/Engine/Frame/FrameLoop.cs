@@ -1,0 +1,57 @@
+namespace Fivelane.Engine;
+
+/// <summary>
+/// One frame, in its fixed order. The window calls <see cref="Step()"/> once a picture; tests call it by hand, without
+/// a window and faster than real time.
+/// </summary>
+public static class FrameLoop
+{
+    static double lastElapsed = -1;
+    static double fixedTime;
+
+    /// <summary>Runs a frame as long as the time since the last one.</summary>
+    public static void Step()
+    {
+        double now = Time.Real;
+        double measured = lastElapsed < 0 ? 1 / 60d : now - lastElapsed;
+        lastElapsed = now;
+        Run(measured);
+    }
+
+    /// <summary>Runs a frame of the given length; a manual clock moves along.</summary>
+    public static void Step(double seconds)
+    {
+        (Time.Source as ManualTime)?.Advance(seconds);
+        lastElapsed = Time.Real;
+        Run(seconds);
+    }
+
+    static void Run(double measured)
+    {
+        // Between frames: what arrived from outside.
+        MainThread.RunQueued();
+        Messages.Deliver();
+        Scene.RunRequestedLoad();
+
+        Time.Advance(measured);
+
+        Input.BeginFrame();
+        UiInput.Route();
+
+        Lifecycle.RunStarts();
+        for (fixedTime += Time.Delta; fixedTime >= Time.FixedStep; fixedTime -= Time.FixedStep) Lifecycle.RunFixedUpdates();
+        Lifecycle.RunUpdates();
+        TaskScheduler.RunDue();
+        Animations.Advance();
+        Lifecycle.RunLateUpdates();
+        Scene.RemoveDestroyed();
+
+        AudioOutput.Update();
+        Graphics.DrawFrame();
+        TaskScheduler.RunEndOfFrame();
+        // What the end-of-frame tasks destroyed must not see another frame.
+        Scene.RemoveDestroyed();
+        Graphics.Present();
+        Prefs.WriteWhenDue();
+    }
+}

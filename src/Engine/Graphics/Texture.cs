@@ -1,0 +1,30 @@
+namespace Fivelane.Engine;
+
+/// <summary>A picture of four bytes a pixel, top row first. The device gets a copy when it is first drawn after a change.</summary>
+public sealed class Texture : EngineObject
+{
+    public Texture(int width, int height, byte[]? pixels = null, string name = "")
+    {
+        (Width, Height, Name) = (width, height, name);
+        Pixels = pixels ?? new byte[width * height * 4];
+    }
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public byte[] Pixels { get; private set; }
+
+    /// <summary>The picture goes on beyond its borders.</summary>
+    public bool Repeats { get; init; }
+
+    internal object? Device { get; set; }
+    internal int Version { get; private set; }
+
+    public void Replace(int width, int height, byte[] pixels)
+    {
+        (Width, Height, Pixels) = (width, height, pixels);
+        Version++;
+    }
+
+    /// <summary>Reads a PNG or JPEG at its own size; null when it is none.</summary>
+    public static Texture? Decode(ReadOnlySpan<byte> file, string name = "") => Pictures.Decode(file, name);
+}

@@ -1,0 +1,92 @@
+namespace Fivelane.Engine;
+
+public enum Key { Escape, Left, Right, A, D, Space, Enter, Backspace, Delete, F1, F2, F3, F4 }
+
+/// <summary>
+/// What the player does, frame by frame. The window and scripted tests enter events through the same door; each is seen
+/// for one whole frame, so that a press and release between two frames gives a beginning and, a frame later, an end.
+/// </summary>
+public static class Input
+{
+    static readonly Queue<(bool Down, Vector2 At)> buttons = new();
+    static readonly HashSet<Key> down = [], went = [], entering = [];
+    static readonly List<char> typing = [], typed = [];
+    static Vector2 pointer;
+    static Touch? touch;
+    static bool cancel;
+
+    public static int TouchCount => touch is null ? 0 : 1;
+
+    public static Touch GetTouch(int index) =>
+        index == 0 && touch is { } t ? t : throw new ArgumentOutOfRangeException(nameof(index), "There is no such touch");
+
+    /// <summary>Where the mouse or the first touch is, in pixels from the lower left corner.</summary>
+    public static Vector2 PointerPosition => touch?.Position ?? pointer;
+
+    /// <summary>The present touch was made by steering keys and never meets a widget.</summary>
+    public static bool IsKeyboardTouch { get; private set; }
+
+    public static bool IsDown(Key key) => down.Contains(key);
+
+    /// <summary>The key went down in this frame.</summary>
+    public static bool WentDown(Key key) => went.Contains(key);
+
+    /// <summary>Characters typed since the last frame.</summary>
+    public static IReadOnlyList<char> Typed => typed;
+
+    public static void MovePointer(Vector2 to) => pointer = to;
+
+    public static void PressPointer(Vector2 at) { pointer = at; buttons.Enqueue((true, at)); }
+
+    public static void ReleasePointer(Vector2 at) { pointer = at; buttons.Enqueue((false, at)); }
+
+    /// <summary>The present touch ends without meaning anything, as when the window loses the focus.</summary>
+    public static void CancelTouch() => cancel = true;
+
+    public static void PressKey(Key key)
+    {
+        if (down.Add(key)) entering.Add(key);
+    }
+
+    public static void ReleaseKey(Key key) => down.Remove(key);
+
+    public static void Type(char c) => typing.Add(c);
+
+    internal static void BeginFrame()
+    {
+        went.Clear();
+        went.UnionWith(entering);
+        entering.Clear();
+        typed.Clear();
+        typed.AddRange(typing);
+        typing.Clear();
+        touch = Next();
+    }
+
+    /// <summary>At most one change of the button a frame.</summary>
+    static Touch? Next()
+    {
+        bool held = touch is { IsOver: false };
+        if (cancel)
+        {
+            cancel = false;
+            buttons.Clear();
+            KeyboardTouch.Reset();
+            if (held) return new Touch(touch!.Value.Position, TouchPhase.Canceled);
+        }
+        if (buttons.Count > 0 && held && IsKeyboardTouch) // the mouse takes over
+            return new Touch(touch!.Value.Position, TouchPhase.Ended);
+        while (buttons.TryDequeue(out var change))
+        {
+            if (change.Down == held) continue;
+            IsKeyboardTouch = false;
+            return new Touch(change.At, change.Down ? TouchPhase.Began : TouchPhase.Ended);
+        }
+        if (held && !IsKeyboardTouch)
+            return new Touch(pointer, pointer == touch!.Value.Position ? TouchPhase.Stationary : TouchPhase.Moved);
+
+        var keyed = KeyboardTouch.Next(held ? touch : null);
+        IsKeyboardTouch = keyed is not null;
+        return keyed;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Fivelane.Engine;
+
+/// <summary>Comparisons and steps that moving things need.</summary>
+public static class Motion
+{
+    /// <summary>Equal up to rounding: relative to the larger value, and practically exact near 0.</summary>
+    public static bool Approximately(float a, float b) =>
+        MathF.Abs(b - a) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
+
+    public static bool Approximately(Vector3 a, Vector3 b) => (a - b).LengthSquared() < 1e-10f;
+
+    public static float MoveTowards(float from, float to, float step) =>
+        MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
+
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
+    {
+        var way = to - from;
+        float length = way.Length();
+        return length <= step || length == 0 ? to : from + way / length * step;
+    }
+
+    /// <summary>Between the two, t held to 0..1.</summary>
+    public static float Lerp(float from, float to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
+    public static Vector3 Lerp(Vector3 from, Vector3 to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
+    public static Quaternion Lerp(Quaternion from, Quaternion to, float t) => Quaternion.Slerp(from, to, Math.Clamp(t, 0, 1));
+
+    /// <summary>One step of a critically damped spring that arrives in about the given time.</summary>
+    public static float Spring(float from, float to, ref float velocity, float time, float maximumSpeed, float step)
+    {
+        time = MathF.Max(0.0001f, time);
+        float omega = 2 / time, x = omega * step;
+        float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        float limit = maximumSpeed * time;
+        float change = Math.Clamp(from - to, -limit, limit);
+        float aim = from - change;
+        float push = (velocity + omega * change) * step;
+        velocity = (velocity - omega * push) * decay;
+        float result = aim + (change + push) * decay;
+        if (to - from > 0 == result > to) // passed it: rest there
+        {
+            result = to;
+            velocity = step > 0 ? (result - to) / step : 0;
+        }
+        return result;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Fivelane.Engine;
+
+/// <summary>The program as a whole: what it is, where it keeps its data, and what the system tells it.</summary>
+public static class App
+{
+    public static string ProductName { get; set; } = "Fivelane";
+    public static string PackageId { get; set; } = "com.ashgrove.fivelane";
+    public static string Version { get; set; } = "1.0.1";
+
+    /// <summary>Folder of everything this start may write; preferences lie in it, downloaded data in <see cref="DataFolder"/>.</summary>
+    public static string StorageRoot { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "fivelane");
+
+    /// <summary>Absolute, without a slash at its end. Downloads name paths below it, so nothing of value lies in it.</summary>
+    public static string DataFolder => Path.Combine(StorageRoot, "data");
+
+    public static SystemLanguage Language { get; set; } = SystemLanguages.Detect();
+    public static int MemoryMegabytes { get; set; } = (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
+    public static bool NeverSleep { get; set; }
+
+    /// <summary>Stored only: frames always go on.</summary>
+    public static bool RunInBackground { get; set; } = true;
+
+    /// <summary>False only where a test plays "no network".</summary>
+    public static bool IsNetworkReachable { get; set; } = true;
+
+    public static bool IsPaused { get; private set; }
+    public static bool HasFocus { get; private set; } = true;
+
+    /// <summary>The window closes after this frame.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    public static event Action? Quitting;
+    public static event Action<bool>? PauseChanged;
+
+    public static void Quit() => IsQuitting = true;
+
+    /// <summary>The window lost or regained the player's attention.</summary>
+    public static void SetAttention(bool present)
+    {
+        if (present == HasFocus) return;
+        if (present)
+        {
+            SetPaused(false);
+            HasFocus = true;
+            Lifecycle.RunFocus();
+        }
+        else
+        {
+            HasFocus = false;
+            Lifecycle.RunFocus();
+            SetPaused(true);
+        }
+    }
+
+    /// <summary>Tells everybody that the program ends.</summary>
+    public static void RunQuit()
+    {
+        IsQuitting = true;
+        Lifecycle.RunQuit();
+        Guard.Run(Quitting);
+    }
+
+    static void SetPaused(bool paused)
+    {
+        IsPaused = paused;
+        Lifecycle.RunPause();
+        Guard.Run(() => PauseChanged?.Invoke(paused));
+    }
+}

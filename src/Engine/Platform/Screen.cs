@@ -1,0 +1,18 @@
+namespace Fivelane.Engine;
+
+/// <summary>The portrait area that the game is drawn in; bars beside it don't count.</summary>
+public static class Screen
+{
+    public const float Aspect = 9 / 16f;
+
+    public static int Width { get; private set; } = 540;
+    public static int Height { get; private set; } = 960;
+
+    /// <summary>Always 0, "unknown": a monitor's true density would make steering several times too strong.</summary>
+    public static float Density => 0;
+
+    /// <summary>0 or 1; the rate is held at 60 either way, since several effects count frames.</summary>
+    public static int VerticalSync { get; set; } = 1;
+
+    internal static void SetSize(int width, int height) => (Width, Height) = (width, height);
+}

@@ -1,0 +1,128 @@
+using System.Collections;
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Fivelane.Engine;
+
+/// <summary>Finds, for an object or component of the source tree, its counterpart in the copy.</summary>
+public sealed class CopyMap
+{
+    readonly Dictionary<EngineObject, EngineObject> counterparts = [];
+
+    internal void Add(EngineObject source, EngineObject copy) => counterparts[source] = copy;
+
+    /// <summary>The counterpart of something inside the copied tree; anything else stays shared.</summary>
+    public T? Of<T>(T? source) where T : class =>
+        source is EngineObject o && counterparts.TryGetValue(o, out var copy) ? copy as T : source;
+
+    internal object? OfCollection(object? value)
+    {
+        if (value is Array a && Holds(a.GetType().GetElementType()!))
+        {
+            var copy = (Array)a.Clone();
+            for (int i = 0; i < copy.Length; i++) copy.SetValue(Of(copy.GetValue(i)), i);
+            return copy;
+        }
+        if (value is IList list && value.GetType() is { IsGenericType: true } t && t.GetGenericTypeDefinition() == typeof(List<>))
+        {
+            var copy = (IList)Activator.CreateInstance(t)!;
+            foreach (var item in list) copy.Add(Of(item));
+            return copy;
+        }
+        return value is Array other ? other.Clone() : value;
+    }
+
+    internal static bool Holds(Type t) => typeof(EngineObject).IsAssignableFrom(t) || t.IsInterface;
+}
+
+/// <summary>Copies trees of objects. Everything is in place before the copy's first callback.</summary>
+static class ObjectCopier
+{
+    public static SceneObject Copy(SceneObject source, Transform? parent, Action<Transform>? place)
+    {
+        var map = new CopyMap();
+        var copy = CopyTree(source, map);
+        copy.Name = source.Name + "(Clone)";
+        CopyFields(source, copy, map);
+        place?.Invoke(copy.Transform);
+        if (parent is not null) copy.Transform.AttachSilently(parent);
+        if (parent is null || parent.Object.IsLive) copy.BringToLife();
+        return copy;
+    }
+
+    static SceneObject CopyTree(SceneObject source, CopyMap map)
+    {
+        var copy = SceneObject.Template(source.Name);
+        copy.Tag = source.Tag;
+        copy.SetActive(source.ActiveSelf);
+        map.Add(source, copy);
+        map.Add(source.Transform, copy.Transform);
+        foreach (var c in source.Components)
+        {
+            if (c is Transform || c.IsDestroyed) continue;
+            var twin = FieldCopier.Create(c.GetType());
+            twin.Bind(copy);
+            twin.CopySwitch(c);
+            copy.AddBound(twin);
+            map.Add(c, twin);
+        }
+        foreach (var child in source.Transform.Children)
+            if (!child.Object.IsDestroyed) CopyTree(child.Object, map).Transform.AttachSilently(copy.Transform);
+        return copy;
+    }
+
+    static void CopyFields(SceneObject source, SceneObject copy, CopyMap map)
+    {
+        copy.Transform.CopyFrom(source.Transform, map);
+        int at = 1; // 0 is the transform
+        foreach (var c in source.Components)
+            if (c is not Transform && !c.IsDestroyed) copy.Components[at++].CopyFrom(c, map);
+        int child = 0;
+        foreach (var t in source.Transform.Children)
+            if (!t.Object.IsDestroyed) CopyFields(t.Object, copy.Transform.GetChild(child++).Object, map);
+    }
+}
+
+/// <summary>Copies the settings of a component; compiled once for each type, since pools copy thousands.</summary>
+static class FieldCopier
+{
+    static readonly Dictionary<Type, Action<Component, Component, CopyMap>> copiers = [];
+    static readonly Dictionary<Type, Func<Component>> makers = [];
+
+    public static Component Create(Type type)
+    {
+        if (!makers.TryGetValue(type, out var make))
+            makers[type] = make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
+        return make();
+    }
+
+    public static Action<Component, Component, CopyMap> For(Type type)
+    {
+        if (!copiers.TryGetValue(type, out var copier)) copiers[type] = copier = Build(type);
+        return copier;
+    }
+
+    static Action<Component, Component, CopyMap> Build(Type type)
+    {
+        var from = Expression.Parameter(typeof(Component));
+        var to = Expression.Parameter(typeof(Component));
+        var map = Expression.Parameter(typeof(CopyMap));
+        var typedFrom = Expression.Variable(type);
+        var typedTo = Expression.Variable(type);
+        List<Expression> body = [Expression.Assign(typedFrom, Expression.Convert(from, type)), Expression.Assign(typedTo, Expression.Convert(to, type))];
+
+        for (var t = type; t != typeof(Component); t = t.BaseType!)
+            foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                bool taken = field.IsPublic ? !field.IsDefined(typeof(NotCopiedAttribute)) : field.IsDefined(typeof(CopiedAttribute));
+                if (!taken || field.IsInitOnly || typeof(Delegate).IsAssignableFrom(field.FieldType)) continue;
+                Expression value = Expression.Field(typedFrom, field);
+                if (CopyMap.Holds(field.FieldType))
+                    value = Expression.Call(map, nameof(CopyMap.Of), [field.FieldType], value);
+                else if (field.FieldType.IsArray || field.FieldType is { IsGenericType: true } g && g.GetGenericTypeDefinition() == typeof(List<>))
+                    value = Expression.Convert(Expression.Call(map, typeof(CopyMap).GetMethod(nameof(CopyMap.OfCollection), BindingFlags.Instance | BindingFlags.NonPublic)!, value), field.FieldType);
+                body.Add(Expression.Assign(Expression.Field(typedTo, field), value));
+            }
+        return Expression.Lambda<Action<Component, Component, CopyMap>>(Expression.Block([typedFrom, typedTo], body), from, to, map).Compile();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Fivelane.Game;
+
+/// <summary>What the command line may ask for.</summary>
+public sealed record GameOptions
+{
+    /// <summary>World to start in, 1 to 53.</summary>
+    public int World { get; init; } = 1;
+}
+
+/// <summary>Makes the game's scenes known and starts the first one. Window and tests come in here.</summary>
+public static class GameProgram
+{
+    public static void Start(GameOptions options)
+    {
+    }
+}
