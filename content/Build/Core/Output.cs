@@ -1,0 +1,25 @@
+namespace Fivelane.Content;
+
+/// <summary>
+/// Takes the package files of one job. A path is the one the game loads the asset by, plus an ending that says its kind.
+/// </summary>
+public sealed class Output
+{
+    readonly Dictionary<string, byte[]> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly List<ContentFault> faults = [];
+
+    public IReadOnlyDictionary<string, byte[]> Files => files;
+    public IReadOnlyList<ContentFault> Faults => faults;
+
+    public void Write(string path, byte[] bytes)
+    {
+        if (path.StartsWith('/') || path.Contains('\\') || path.Contains("..")) throw new ArgumentException($"\"{path}\" is no package path");
+        if (!files.TryAdd(path, bytes)) throw new ArgumentException($"\"{path}\" was written twice");
+    }
+
+    /// <summary>UTF-8 without a mark at its start.</summary>
+    public void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Notes a mistake and lets the job go on, so that one build shows them all.</summary>
+    public void Report(ContentFault fault) => faults.Add(fault);
+}

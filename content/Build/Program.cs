@@ -1,0 +1,30 @@
+using System.Diagnostics;
+using System.Threading;
+using Fivelane.Content;
+
+// Called by the build: the project's folder, then folders from elsewhere as name=folder.
+string root = Path.GetFullPath(args[0]);
+var others = args.Skip(1).Select(a => a.Split('=', 2)).ToDictionary(p => p[0], p => p[1]);
+string place = Path.Combine(root, "artifacts");
+Directory.CreateDirectory(place);
+
+// Builds of two configurations may run at the same time but share the package.
+using var turn = WaitForTurn(Path.Combine(place, "package.lock"));
+var watch = Stopwatch.StartNew();
+var baker = new Baker(new Sources(root, others), Path.Combine(place, "package"), Path.Combine(place, "package.state"));
+baker.Run(typeof(IBuildStep).Assembly.GetTypes()
+    .Where(t => t.IsAssignableTo(typeof(IBuildStep)) && !t.IsAbstract && !t.IsInterface)
+    .Select(t => (IBuildStep)Activator.CreateInstance(t)!));
+
+foreach (string fault in baker.Faults.Order()) Console.Error.WriteLine(fault);
+if (baker.Baked > 0) Console.WriteLine($"Baked {baker.Baked} jobs in {watch.Elapsed.TotalSeconds:0.0} s");
+return baker.Faults.Count > 0 ? 1 : 0;
+
+static FileStream WaitForTurn(string file)
+{
+    while (true)
+    {
+        try { return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException) { Thread.Sleep(100); }
+    }
+}
