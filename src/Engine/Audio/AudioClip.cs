@@ -1,14 +1,30 @@
 namespace Fivelane.Engine;
 
-/// <summary>Sound in stereo at <see cref="Rate"/> samples a second.</summary>
+/// <summary>
+/// Sound in stereo at <see cref="Rate"/> samples a second. A clip of several takes plays them in turn, one each time it is
+/// started, so that a sound heard often is not always the same.
+/// </summary>
 public sealed class AudioClip : EngineObject
 {
     public const int Rate = 44100;
 
-    /// <param name="samples">Left and right in turn.</param>
-    public AudioClip(string name, short[] samples) => (Name, Samples) = (name, samples);
+    volatile short[][] takes;
+    int turn;
 
-    public short[] Samples { get; }
+    /// <param name="takes">Each with left and right in turn. Without any the clip is silent until it is recorded.</param>
+    public AudioClip(string name, params short[][] takes) => (Name, this.takes) = (name, takes);
+
+    /// <summary>The first take.</summary>
+    public short[] Samples => takes is [var first, ..] ? first : [];
+
     /// <summary>Seconds.</summary>
     public double Length => Samples.Length / 2 / (double)Rate;
+
+    /// <summary>
+    /// Gives the clip a new sound, from any thread. What sounds already ends as it began; what was started before there was
+    /// anything to hear joins in where it would have been by now.
+    /// </summary>
+    public void Record(params short[][] takes) => this.takes = takes;
+
+    internal short[] NextTake() => takes is { Length: > 0 } all ? all[turn++ % all.Length] : [];
 }

@@ -1,12 +1,48 @@
 namespace Fivelane.Engine;
 
-/// <summary>Where all sources are mixed into one stream.</summary>
+/// <summary>Where all sources are mixed into one stream. Without a sound device they play on in silence, by the clock.</summary>
 public static class AudioOutput
 {
+    static readonly List<AudioSource> playing = new(64);
+    static AudioDevice? device;
+
     /// <summary>The sound device changed, as when headphones are plugged in; the argument says whether one is there.</summary>
     public static event Action<bool>? DeviceChanged;
 
-    internal static void RaiseDeviceChanged(bool present) => DeviceChanged?.Invoke(present);
+    internal static AudioMixer Mixer { get; } = new();
 
-    internal static void Update() { }
+    /// <summary>Sends the sound to the system's device from now on; having none is no error.</summary>
+    public static void Open() => device ??= new AudioDevice(Mixer);
+
+    public static void Close()
+    {
+        device?.Close();
+        device = null;
+    }
+
+    internal static MixerVoice? Start(AudioSource source, AudioClip clip, double from)
+    {
+        var voice = Mixer.FreeVoice();
+        if (voice is null)
+        {
+            EngineLog.Warning($"Too many sounds at once: \"{clip.Name}\" is not heard");
+            return null;
+        }
+        voice.Begin(clip, from, source.Mute ? 0 : source.Volume, source.Pan, source.Pitch, source.Loop);
+        if (!playing.Contains(source)) playing.Add(source);
+        return voice;
+    }
+
+    /// <summary>Once a frame: takes over the sources' settings and what has ended meanwhile.</summary>
+    /// <param name="passed">seconds since the last frame, however many they were: sound does not slow down with the game</param>
+    internal static void Update(double passed)
+    {
+        if (device is not { IsRunning: true }) Mixer.Skip(Math.Max(0, passed) * AudioClip.Rate);
+        for (int i = playing.Count - 1; i >= 0; i--)
+            if (!playing[i].Follow()) playing.RemoveAt(i);
+        Mixer.RecycleVoices();
+        if (device?.Watch(passed) is bool present) RaiseDeviceChanged(present);
+    }
+
+    internal static void RaiseDeviceChanged(bool present) => Guard.Run(() => DeviceChanged?.Invoke(present));
 }

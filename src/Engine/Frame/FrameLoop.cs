@@ -34,6 +34,7 @@ public static class FrameLoop
         Scene.RunRequestedLoad();
 
         Time.Advance(measured);
+        AudioOutput.Update(measured);
 
         Input.BeginFrame();
         UiInput.Route();
@@ -46,7 +47,6 @@ public static class FrameLoop
         Lifecycle.RunLateUpdates();
         Scene.RemoveDestroyed();
 
-        AudioOutput.Update();
         Graphics.DrawFrame();
         TaskScheduler.RunEndOfFrame();
         // What the end-of-frame tasks destroyed must not see another frame.
