@@ -1,0 +1,25 @@
+namespace Fivelane.Game;
+
+/// <summary>Tells for every kind of danger how it kills, what it looks like and what its tile needs.</summary>
+public static partial class Hazards
+{
+    static readonly Hazard harmless = new(KillRule.NoDanger);
+    static readonly Hazard[] all;
+
+    static Hazards()
+    {
+        all = new Hazard[(int)TileAdditionType.Null + 1];
+        Array.Fill(all, harmless);
+        foreach (var (kind, hazard) in table)
+        {
+            string name = kind.ToString();
+            all[(int)kind] = hazard with
+            {
+                Animation = hazard.Animation ?? (Enum.TryParse(name, out TileAnimType animation) ? animation : TileAnimType.Null),
+                Model = hazard.Model ?? (Enum.TryParse(name, out GeoType model) ? model : GeoType.Null),
+            };
+        }
+    }
+
+    public static Hazard Of(TileAdditionType kind) => (uint)kind < (uint)all.Length ? all[(int)kind] : harmless;
+}
