@@ -1,8 +1,17 @@
 namespace Fivelane.Engine;
 
-/// <summary>Draws a frame through the device in use.</summary>
+/// <summary>Draws a frame: the world as the main camera sees it, the screens above it, and what components add by hand.</summary>
 public static class Graphics
 {
-    internal static void DrawFrame() { }
-    internal static void Present() { }
+    /// <summary>The window puts its own in place of the one that shows nothing.</summary>
+    public static IGraphicsDevice Device { get; set; } = new NullDevice();
+
+    internal static void DrawFrame()
+    {
+        Device.Begin(Camera.Main?.ClearColor ?? Color.Black);
+        UiPainter.Draw(Device);
+        Lifecycle.RunGui();
+    }
+
+    internal static void Present() => Device.Present();
 }

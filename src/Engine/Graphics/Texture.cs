@@ -16,6 +16,9 @@ public sealed class Texture : EngineObject
     /// <summary>The picture goes on beyond its borders.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>Colours are already multiplied by alpha, as a painter's canvas leaves them; files and world sheets are not.</summary>
+    public bool IsPremultiplied { get; init; }
+
     internal object? Device { get; set; }
     internal int Version { get; private set; }
 

@@ -14,5 +14,17 @@ public static class Screen
     /// <summary>0 or 1; the rate is held at 60 either way, since several effects count frames.</summary>
     public static int VerticalSync { get; set; } = 1;
 
-    internal static void SetSize(int width, int height) => (Width, Height) = (width, height);
+    /// <summary>Where the area begins in the window, from its lower left corner.</summary>
+    internal static int Left { get; private set; }
+    internal static int Bottom { get; private set; }
+
+    internal static void SetSize(int width, int height) => (Width, Height, Left, Bottom) = (width, height, 0, 0);
+
+    /// <summary>Places the largest portrait area into the middle of a window.</summary>
+    internal static void FitInto(int windowWidth, int windowHeight)
+    {
+        int width = Math.Max(9, Math.Min(windowWidth, (int)MathF.Round(windowHeight * Aspect)));
+        int height = Math.Max(16, Math.Min(windowHeight, (int)MathF.Round(windowWidth / Aspect)));
+        (Width, Height, Left, Bottom) = (width, height, (windowWidth - width) / 2, (windowHeight - height) / 2);
+    }
 }

@@ -1,0 +1,40 @@
+using Raylib_cs;
+
+namespace Fivelane.Engine;
+
+/// <summary>The graphics card's copy of a <see cref="Texture"/>; renewed when the picture has changed.</summary>
+sealed class GpuTexture : GpuName
+{
+    const int MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803;
+    const int Linear = 0x2601, Repeat = 0x2901, ClampToEdge = 0x812F;
+
+    readonly int version;
+
+    GpuTexture(Texture source) : base(GpuKind.Texture, Load(source))
+    {
+        version = source.Version;
+        Rlgl.TextureParameters(Id, MinFilter, Linear);
+        Rlgl.TextureParameters(Id, MagFilter, Linear);
+        int wrap = source.Repeats ? Repeat : ClampToEdge;
+        Rlgl.TextureParameters(Id, WrapS, wrap);
+        Rlgl.TextureParameters(Id, WrapT, wrap);
+    }
+
+    public static GpuTexture Of(Texture source)
+    {
+        if (source.Device is GpuTexture present)
+        {
+            if (present.version == source.Version) return present;
+            present.Free();
+        }
+        var made = new GpuTexture(source);
+        source.Device = made;
+        return made;
+    }
+
+    static unsafe uint Load(Texture source)
+    {
+        fixed (byte* p = source.Pixels)
+            return Rlgl.LoadTexture(p, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+    }
+}

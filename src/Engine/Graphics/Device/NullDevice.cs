@@ -1,0 +1,21 @@
+namespace Fivelane.Engine;
+
+/// <summary>Shows nothing. Its pictures are of the colour that they were cleared to.</summary>
+public sealed class NullDevice : IGraphicsDevice
+{
+    Color clear;
+
+    public void Begin(Color clear) => this.clear = clear;
+
+    public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null) { }
+
+    public Texture Capture()
+    {
+        var picture = new Texture(Screen.Width, Screen.Height, name: "Capture");
+        byte[] colour = [(byte)(clear.R * 255), (byte)(clear.G * 255), (byte)(clear.B * 255), 255];
+        for (int i = 0; i < picture.Pixels.Length; i++) picture.Pixels[i] = colour[i & 3];
+        return picture;
+    }
+
+    public void Present() { }
+}
