@@ -1,1 +1,8 @@
-Console.WriteLine("Fivelane");
+using Fivelane.Desktop;
+
+if (CommandLine.Read(args) is not { } options) return 2;
+using var window = Window.Open(App.ProductName);
+if (window is null) return 1;
+GameProgram.Start(options);
+window.Run();
+return 0;

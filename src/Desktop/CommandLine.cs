@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Fivelane.Desktop;
+
+/// <summary>What may stand behind the program's name.</summary>
+static class CommandLine
+{
+    const string Usage = """
+        fivelane [--world N]
+          --world N   start in world N, 1 to 53
+        """;
+
+    /// <summary>Null, after saying why, when the line can't be read.</summary>
+    public static GameOptions? Read(string[] args)
+    {
+        var options = new GameOptions();
+        for (int i = 0; i < args.Length; i++)
+            switch (args[i])
+            {
+                case "--world" when i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out int n) && n is >= 1 and <= 53:
+                    options = options with { World = n };
+                    i++;
+                    break;
+                default:
+                    Console.Error.WriteLine(args[i] is "-h" or "--help" ? Usage : $"\"{args[i]}\" can't be understood.\n{Usage}");
+                    return null;
+            }
+        return options;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Fivelane.Engine;
+
+/// <summary>
+/// The program's window: a portrait picture with bars beside it when the player changes its size. It only calls
+/// <see cref="FrameLoop.Step()"/> sixty times a second and passes on what the player does.
+/// </summary>
+public sealed class Window : IDisposable
+{
+    const int Width = 540, Height = 960;
+
+    readonly WindowInput input = new();
+    readonly FramePacer pacer = new();
+    int verticalSync = 1;
+
+    Window() => Graphics.Device = Device = new RaylibDevice();
+
+    /// <summary>What draws into this window.</summary>
+    public IGraphicsDevice Device { get; }
+
+    /// <summary>Null, with a line in the log, where there is no display.</summary>
+    public static Window? Open(string title, bool hidden = false)
+    {
+        if (!Display.IsPresent)
+        {
+            EngineLog.Error("There is no display to open a window on");
+            return null;
+        }
+        KeepFreedMemory();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
+        Raylib.SetConfigFlags(hidden ? flags | ConfigFlags.HiddenWindow : flags);
+        Raylib.InitWindow(Width, Height, title);
+        Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's "back"
+        Raylib.SetWindowMinSize(Width / 2, Height / 2);
+        Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        return new Window();
+    }
+
+    /// <summary>Runs frames until the player closes the window or the game quits.</summary>
+    public void Run()
+    {
+        while (!App.IsQuitting)
+        {
+            input.Read();
+            if (Raylib.WindowShouldClose()) App.Quit();
+            Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            ApplyVerticalSync();
+            FrameLoop.Step();
+            pacer.Wait(input.Read);
+        }
+        App.RunQuit();
+    }
+
+    public void Dispose()
+    {
+        Graphics.Device = new NullDevice();
+        Raylib.CloseWindow();
+    }
+
+    void ApplyVerticalSync()
+    {
+        if (verticalSync == Screen.VerticalSync) return;
+        verticalSync = Screen.VerticalSync;
+        if (verticalSync > 0) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+    }
+
+    /// <summary>
+    /// Without this about a third of all starts on Linux lose a third of their speed for good: the C library hands the
+    /// driver's buffers back to the system after every frame and fetches them again for the next.
+    /// </summary>
+    static void KeepFreedMemory()
+    {
+        const int TrimThreshold = -1;
+        if (!OperatingSystem.IsLinux()) return;
+        try { mallopt(TrimThreshold, 256 << 20); }
+        catch (EntryPointNotFoundException) { } // another C library
+        catch (DllNotFoundException) { }
+    }
+
+    [DllImport("libc")]
+    static extern int mallopt(int option, int value);
+}
