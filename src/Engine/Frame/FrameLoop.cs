@@ -21,7 +21,11 @@ public static class FrameLoop
     /// <summary>Runs a frame of the given length; a manual clock moves along.</summary>
     public static void Step(double seconds)
     {
-        (Time.Source as ManualTime)?.Advance(seconds);
+        if (Time.Source is ManualTime time)
+        {
+            time.Advance(seconds);
+            Background.Settle();
+        }
         lastElapsed = Time.Real;
         Run(seconds);
     }

@@ -11,15 +11,15 @@ public sealed class Renderer : Component
     /// <summary>Four numbers of this one object: heat 0 to 1, brightness, and a shift on the texture sheet.</summary>
     public Vector4 Look = new(0, 1, 0, 0);
 
-    [Copied] Material? shared;
+    [Copied] Material? sharedMaterial;
     [NotCopied] Dictionary<string, Vector4>? overrides;
     bool isOwn;
 
     /// <summary>The material that other renderers may use too.</summary>
     public Material? SharedMaterial
     {
-        get => shared.OrNull();
-        set => (shared, isOwn) = (value, false);
+        get => sharedMaterial.OrNull();
+        set => (sharedMaterial, isOwn) = (value, false);
     }
 
     /// <summary>This renderer's own copy, made at the first access.</summary>
@@ -27,10 +27,10 @@ public sealed class Renderer : Component
     {
         get
         {
-            if (!isOwn && shared != null) (shared, isOwn) = (new Material(shared!), true);
-            return shared.OrNull();
+            if (!isOwn && sharedMaterial != null) (sharedMaterial, isOwn) = (new Material(sharedMaterial!), true);
+            return sharedMaterial.OrNull();
         }
-        set => (shared, isOwn) = (value, true);
+        set => (sharedMaterial, isOwn) = (value, true);
     }
 
     /// <summary>Seen by a camera in the last drawn frame.</summary>

@@ -102,6 +102,11 @@ static class FieldCopier
         return copier;
     }
 
+    /// <summary>Whether copies, and the files that templates are kept in, take the field over.</summary>
+    public static bool Takes(FieldInfo field) =>
+        (field.IsPublic ? !field.IsDefined(typeof(NotCopiedAttribute)) : field.IsDefined(typeof(CopiedAttribute)))
+        && !field.IsInitOnly && !typeof(Delegate).IsAssignableFrom(field.FieldType);
+
     static Action<Component, Component, CopyMap> Build(Type type)
     {
         var from = Expression.Parameter(typeof(Component));
@@ -114,8 +119,7 @@ static class FieldCopier
         for (var t = type; t != typeof(Component); t = t.BaseType!)
             foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
-                bool taken = field.IsPublic ? !field.IsDefined(typeof(NotCopiedAttribute)) : field.IsDefined(typeof(CopiedAttribute));
-                if (!taken || field.IsInitOnly || typeof(Delegate).IsAssignableFrom(field.FieldType)) continue;
+                if (!Takes(field)) continue;
                 Expression value = Expression.Field(typedFrom, field);
                 if (CopyMap.Holds(field.FieldType))
                     value = Expression.Call(map, nameof(CopyMap.Of), [field.FieldType], value);

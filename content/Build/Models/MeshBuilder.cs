@@ -1,0 +1,100 @@
+namespace Fivelane.Content;
+
+/// <summary>
+/// Collects corners and faces. Builders think in x to the right, y forward and height upwards; the mesh comes out in the
+/// world's axes, where up is -z. Faces are seen from the side they turn anticlockwise to.
+/// </summary>
+public sealed class MeshBuilder
+{
+    readonly List<float> corners = [];
+    readonly List<ushort> triangles = [];
+
+    /// <summary>The part of the texture sheet that faces use from now on: left, top, right, bottom.</summary>
+    public Vector4 Cell { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>Number of corners so far; remember it to <see cref="Move"/> what comes after.</summary>
+    public int Count => corners.Count / Mesh.Stride;
+
+    public Mesh ToMesh(string name) => new(name, [.. corners], [.. triangles]);
+
+    /// <summary>A face of four corners, the first at the lower left of the cell.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Marks marks) => Quad(a, b, c, d, marks, marks);
+
+    /// <summary>A face whose marks run from its lower side (a, b) to its upper one (c, d).</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Marks low, Marks high)
+    {
+        var normal = Normal(a, b, c) ?? Normal(a, c, d) ?? Vector3.UnitZ;
+        int at = Count;
+        Add(a, new(0, 1), normal, low);
+        Add(b, new(1, 1), normal, low);
+        Add(c, new(1, 0), normal, high);
+        Add(d, new(0, 0), normal, high);
+        Face(at, at + 1, at + 2);
+        Face(at, at + 2, at + 3);
+    }
+
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Marks low, Marks high)
+    {
+        var normal = Normal(a, b, c) ?? Vector3.UnitZ;
+        int at = Count;
+        Add(a, new(0, 1), normal, low);
+        Add(b, new(1, 1), normal, low);
+        Add(c, new(0.5f, 0), normal, high);
+        Face(at, at + 1, at + 2);
+    }
+
+    /// <summary>
+    /// A standing solid of rings one above the other, each a radius, a height and its marks; closed on top, open below. Four
+    /// sides make a box whose radii are half its width.
+    /// </summary>
+    public void Lathe(int sides, Vector2 centre, params ReadOnlySpan<(float Radius, float Height, Marks Marks)> rings)
+    {
+        float stretch = sides == 4 ? MathF.Sqrt(2) : 1;
+        Vector3 At(int side, float radius, float height)
+        {
+            var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
+            return new Vector3(centre.X + cos * radius * stretch, centre.Y + sin * radius * stretch, height);
+        }
+
+        for (int i = 0; i + 1 < rings.Length; i++)
+        {
+            var (low, high) = (rings[i], rings[i + 1]);
+            for (int s = 0; s < sides; s++)
+                if (high.Radius < 1e-4f) Triangle(At(s, low.Radius, low.Height), At(s + 1, low.Radius, low.Height), At(s, 0, high.Height), low.Marks, high.Marks);
+                else Quad(At(s, low.Radius, low.Height), At(s + 1, low.Radius, low.Height), At(s + 1, high.Radius, high.Height), At(s, high.Radius, high.Height), low.Marks, high.Marks);
+        }
+
+        var top = rings[^1];
+        if (top.Radius < 1e-4f) return;
+        if (sides == 4) Quad(At(0, top.Radius, top.Height), At(1, top.Radius, top.Height), At(2, top.Radius, top.Height), At(3, top.Radius, top.Height), top.Marks);
+        else
+            for (int s = 0; s < sides; s++)
+                Triangle(At(s, top.Radius, top.Height), At(s + 1, top.Radius, top.Height), new Vector3(centre, top.Height), top.Marks, top.Marks);
+    }
+
+    /// <summary>Moves, turns or stretches everything added since the corner, in the builder's axes.</summary>
+    public void Move(int since, Matrix4x4 by)
+    {
+        for (int i = since * Mesh.Stride; i < corners.Count; i += Mesh.Stride)
+        {
+            Put(i, Vector3.Transform(Get(i), by));
+            Put(i + 5, Vector3.Normalize(Vector3.TransformNormal(Get(i + 5), by)));
+        }
+    }
+
+    static Vector3? Normal(Vector3 a, Vector3 b, Vector3 c) =>
+        Vector3.Cross(b - a, c - a) is var n && n.LengthSquared() > 1e-12f ? Vector3.Normalize(n) : null;
+
+    void Add(Vector3 place, Vector2 share, Vector3 normal, Marks m)
+    {
+        float u = Cell.X + (Cell.Z - Cell.X) * share.X, v = Cell.Y + (Cell.W - Cell.Y) * share.Y;
+        corners.AddRange(place.X, place.Y, -place.Z, u, v, normal.X, normal.Y, -normal.Z, m.Sky, m.Rim, m.Glow, m.Sheen);
+    }
+
+    // Height points against the world's z, which mirrors the faces: their corners go round the other way.
+    void Face(int a, int b, int c) => triangles.AddRange((ushort)a, (ushort)c, (ushort)b);
+
+    Vector3 Get(int at) => new(corners[at], corners[at + 1], -corners[at + 2]);
+
+    void Put(int at, Vector3 v) => (corners[at], corners[at + 1], corners[at + 2]) = (v.X, v.Y, -v.Z);
+}

@@ -1,0 +1,48 @@
+namespace Fivelane.Engine;
+
+/// <summary>How package files with one ending become assets.</summary>
+/// <param name="AnyThread">Reading touches nothing but the file, so that a worker thread may do it.</param>
+public sealed record AssetFormat(string Ending, Type Type, Func<PackageFile, EngineObject?> Read, bool AnyThread = false)
+{
+    /// <summary>All that the package may hold. Where several fit a path and type, the first wins.</summary>
+    public static readonly AssetFormat[] All =
+    [
+        new(".tree", typeof(SceneObject), TemplateFile.Read),
+        new(".material", typeof(Material), MaterialFile.Read),
+        new(".mesh", typeof(Mesh), f => MeshFile.Read(f.Bytes, f.Name)[0], AnyThread: true),
+        new(".png", typeof(Texture), f => Texture.Decode(f.Bytes, f.Name), AnyThread: true),
+        Data(".txt"), Data(".csv"), Data(".json"), Data(".bytes"),
+    ];
+
+    /// <summary>Formats that give the type, the record formats being as many as there are record types.</summary>
+    internal static IEnumerable<AssetFormat> For(Type type) =>
+        type.IsAssignableTo(typeof(RecordAsset)) ? [new(".json", type, f => (EngineObject)ReadRecord(f, type))] : All.Where(f => type.IsAssignableFrom(f.Type));
+
+    static object ReadRecord(PackageFile file, Type type)
+    {
+        var record = (RecordAsset)JsonRecords.Read(Json.Parse(file.Text), type, Activator.CreateInstance(type))!;
+        record.Name = file.Name;
+        return record;
+    }
+
+    static AssetFormat Data(string ending) => new(ending, typeof(DataAsset), f => new DataAsset(f.Name, f.Bytes), AnyThread: true);
+}
+
+/// <summary>One file of the package, read when first asked for.</summary>
+/// <param name="path">Asset path without ending.</param>
+public sealed class PackageFile(string path, string file)
+{
+    byte[]? bytes;
+
+    public string Path { get; } = path;
+    public string Name => Path[(Path.LastIndexOf('/') + 1)..];
+    public byte[] Bytes => bytes ??= File.ReadAllBytes(file);
+    public string Text => System.Text.Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>A file of the same path with another ending, or null.</summary>
+    public byte[]? Beside(string ending)
+    {
+        string other = System.IO.Path.ChangeExtension(file, ending);
+        return File.Exists(other) ? File.ReadAllBytes(other) : null;
+    }
+}
