@@ -10,7 +10,12 @@ public sealed class BoxCollider : Component
 
     internal static IReadOnlyList<BoxCollider> Running => running;
 
-    protected internal override void OnEnable() => running.Add(this);
+    protected internal override void OnEnable()
+    {
+        running.Add(this);
+        UiTree.Invalidate();
+    }
+
     protected internal override void OnDisable() => running.Remove(this);
 
     /// <summary>Distance along the ray in world units, or null.</summary>

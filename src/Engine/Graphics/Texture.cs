@@ -22,9 +22,19 @@ public sealed class Texture : EngineObject
     internal object? Device { get; set; }
     internal int Version { get; private set; }
 
+    /// <summary>First and one past the last row written since the device looked; it sets them back.</summary>
+    internal (int First, int End) ChangedRows { get; set; }
+
     public void Replace(int width, int height, byte[] pixels)
     {
-        (Width, Height, Pixels) = (width, height, pixels);
+        (Width, Height, Pixels, ChangedRows) = (width, height, pixels, (0, height));
+        Version++;
+    }
+
+    /// <summary>Tells that some rows of <see cref="Pixels"/> were written; the device takes over no more than these.</summary>
+    public void MarkChanged(int top, int rows)
+    {
+        ChangedRows = ChangedRows is var (first, end) && end > first ? (Math.Min(first, top), Math.Max(end, top + rows)) : (top, top + rows);
         Version++;
     }
 

@@ -13,7 +13,7 @@ public static class Input
     static readonly List<char> typing = [], typed = [];
     static Vector2 pointer;
     static Touch? touch;
-    static bool cancel;
+    static bool cancel, taken;
 
     public static int TouchCount => touch is null ? 0 : 1;
 
@@ -26,10 +26,23 @@ public static class Input
     /// <summary>The present touch was made by steering keys and never meets a widget.</summary>
     public static bool IsKeyboardTouch { get; private set; }
 
-    public static bool IsDown(Key key) => down.Contains(key);
+    public static bool IsDown(Key key) => !taken && down.Contains(key);
 
     /// <summary>The key went down in this frame.</summary>
-    public static bool WentDown(Key key) => went.Contains(key);
+    public static bool WentDown(Key key) => !taken && went.Contains(key);
+
+    /// <summary>A text input has the keys: nobody else sees any, to the end of the frame in which it gives them back.</summary>
+    internal static bool KeysAreTaken
+    {
+        get;
+        set
+        {
+            field = value;
+            taken |= value;
+        }
+    }
+
+    internal static bool WentDownForText(Key key) => went.Contains(key);
 
     /// <summary>Characters typed since the last frame.</summary>
     public static IReadOnlyList<char> Typed => typed;
@@ -54,6 +67,7 @@ public static class Input
 
     internal static void BeginFrame()
     {
+        taken = KeysAreTaken;
         went.Clear();
         went.UnionWith(entering);
         entering.Clear();

@@ -22,6 +22,12 @@ public sealed class Transform : Component
     /// <summary>Changes whenever the world matrix may have changed; lets others keep what they derived from it.</summary>
     internal int Stamp { get; private set; }
 
+    /// <summary>Raised when an object was moved below this one.</summary>
+    internal event Action? ChildAdded;
+
+    /// <summary>On a root: changes whenever something below it gets another parent or another place among its siblings.</summary>
+    internal int OrderStamp { get; private set; }
+
     public Vector3 LocalPosition { get => position; set { position = value; Touch(); } }
 
     public Quaternion LocalRotation { get => rotation; set { rotation = value; Touch(); } }
@@ -112,6 +118,7 @@ public sealed class Transform : Component
             if (parent is null && live) Scene.AddRoot(Object);
             Object.RefreshActive();
         }
+        parent?.ChildAdded?.Invoke();
 
         static float Ratio(float a, float b) => b == 0 ? 0 : a / b;
     }
@@ -142,6 +149,7 @@ public sealed class Transform : Component
             if (Parent is not { } p) return;
             p.children.Remove(this);
             p.children.Insert(Math.Clamp(value, 0, p.children.Count), this);
+            Root.OrderStamp++;
         }
     }
 
@@ -150,12 +158,17 @@ public sealed class Transform : Component
     {
         Parent = parent;
         parent.children.Add(this);
+        Root.OrderStamp++;
     }
 
     internal void Detach()
     {
         if (Parent is null) Scene.RemoveRoot(Object);
-        else Parent.children.Remove(this);
+        else
+        {
+            Root.OrderStamp++;
+            Parent.children.Remove(this);
+        }
         Parent = null;
     }
 

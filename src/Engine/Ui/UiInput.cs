@@ -1,16 +1,156 @@
 namespace Fivelane.Engine;
 
-/// <summary>Gives touches to the topmost widget under them.</summary>
+/// <summary>
+/// Gives touches to screens. The topmost collider under a new touch gets all that follows, until the finger is lifted; a touch
+/// that has moved far is a drag and never ends as a click. Steering keys never touch anything.
+/// </summary>
 public static class UiInput
 {
+    /// <summary>Canvas units after which a press becomes a drag.</summary>
+    const float DragStart = 10;
+
+    static SceneObject? pressed;
+    static ScrollView? scroll;
+    static Button? hoveredButton;
+    static Vector2 from, last, pointer;
+    static bool dragging;
+
     /// <summary>Off during play: no widget hears anything.</summary>
     public static bool Enabled { get; set; } = true;
 
     /// <summary>The present touch began over a widget.</summary>
-    public static bool IsOverWidget { get; private set; }
+    public static bool IsOverWidget => Hovered is not null;
 
-    /// <summary>The object that the present touch began on, or null.</summary>
+    /// <summary>The object that the present touch began on, or null: a resting mouse hovers over nothing.</summary>
     public static SceneObject? Hovered { get; private set; }
 
-    internal static void Route() { }
+    /// <summary>Where the present touch began, in pixels.</summary>
+    internal static Vector2 TouchStart { get; private set; }
+
+    internal static void Route()
+    {
+        if (Input.TouchCount > 0 && Input.GetTouch(0) is { Phase: TouchPhase.Began } began) TouchStart = began.Position;
+        if (!Enabled || !UiCamera.IsOn)
+        {
+            Forget();
+            Hover(null);
+            return;
+        }
+        if (Input.TouchCount == 0 || Input.IsKeyboardTouch)
+        {
+            Forget();
+            FollowPointer();
+            return;
+        }
+        var touch = Input.GetTouch(0);
+        var at = ToCanvas(touch.Position);
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began: Press(touch.Position, at); break;
+            case TouchPhase.Canceled: Release(clicks: false); break;
+            case TouchPhase.Ended:
+                Drag(at);
+                Release(clicks: true);
+                break;
+            default: Drag(at); break;
+        }
+    }
+
+    static void Press(Vector2 pixel, Vector2 at)
+    {
+        Forget();
+        Hover(null);
+        Hovered = pressed = UiHits.Topmost(pixel);
+        TextInput.LeaveUnless(pressed);
+        if (pressed is null) return;
+        (from, last, dragging) = (at, at, false);
+        var slots = pressed.GetComponent<EventSlots>();
+        scroll = slots?.Scrolls.OrNull() ?? pressed.GetComponentAbove<ScrollView>();
+        scroll?.Hold();
+        pressed.GetComponent<Button>()?.ShowPressed(true);
+        Tell(slots?.Press, pressed, true);
+    }
+
+    static void Drag(Vector2 at)
+    {
+        if (!pressed.Exists()) return;
+        if (!dragging && Vector2.Distance(at, from) <= DragStart) return;
+        if (!dragging)
+        {
+            dragging = true;
+            pressed.GetComponent<Button>()?.ShowPressed(false);
+            scroll.OrNull()?.StartDrag();
+        }
+        var way = at - last;
+        if (way == Vector2.Zero) return;
+        last = at;
+        scroll.OrNull()?.DragBy(way);
+        Tell(pressed.GetComponent<EventSlots>()?.Drag, pressed, way);
+    }
+
+    static void Release(bool clicks)
+    {
+        var (o, wasDrag, view) = (pressed, dragging, scroll);
+        (pressed, scroll, dragging) = (null, null, false);
+        view.OrNull()?.LetGo();
+        if (!o.Exists()) return;
+        if (!wasDrag) o.GetComponent<Button>()?.ShowPressed(false);
+        Tell(o.GetComponent<EventSlots>()?.Press, o, false);
+        if (!o.Exists()) return;
+        if (wasDrag) Tell(o.GetComponent<EventSlots>()?.DragEnd, o);
+        else if (clicks && o.GetComponent<BoxCollider>() is { IsRunning: true }) Click(o);
+    }
+
+    /// <summary>The button's handlers first, then the object's slot, then whatever on it has an operation for clicks.</summary>
+    static void Click(SceneObject o)
+    {
+        if (o.GetComponent<Button>() is { } button)
+        {
+            if (!button.Enabled) return;
+            button.Click();
+        }
+        if (o.Exists()) Tell(o.GetComponent<EventSlots>()?.Click, o);
+        if (o.Exists()) Messages.Call(o, "OnClick", null);
+    }
+
+    /// <summary>The touch is gone or nobody may hear of it any more.</summary>
+    static void Forget()
+    {
+        Hovered = null;
+        if (pressed is null) return;
+        if (pressed.Exists() && !dragging) pressed.GetComponent<Button>()?.ShowPressed(false);
+        scroll.OrNull()?.LetGo();
+        (pressed, scroll, dragging) = (null, null, false);
+    }
+
+    /// <summary>Lights up the button under a mouse that is not pressed; nothing else hears of it.</summary>
+    static void FollowPointer()
+    {
+        if (Input.PointerPosition == pointer) return;
+        pointer = Input.PointerPosition;
+        Hover(UiHits.Topmost(pointer)?.GetComponent<Button>());
+    }
+
+    static void Hover(Button? button)
+    {
+        if (ReferenceEquals(button, hoveredButton)) return;
+        hoveredButton.OrNull()?.ShowHover(false);
+        hoveredButton = button;
+        button?.ShowHover(true);
+    }
+
+    static Vector2 ToCanvas(Vector2 pixel) =>
+        (pixel - new Vector2(Screen.Width, Screen.Height) / 2) * (UiRoot.ActiveHeight / Screen.Height);
+
+    static void Tell(Action<SceneObject>? handler, SceneObject o)
+    {
+        try { handler?.Invoke(o); }
+        catch (Exception e) { Guard.Report(e, o); }
+    }
+
+    static void Tell<T>(Action<SceneObject, T>? handler, SceneObject o, T what)
+    {
+        try { handler?.Invoke(o, what); }
+        catch (Exception e) { Guard.Report(e, o); }
+    }
 }

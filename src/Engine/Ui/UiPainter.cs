@@ -1,7 +1,171 @@
+using System.Runtime.InteropServices;
+
 namespace Fivelane.Engine;
 
-/// <summary>Draws the screens above the world, panel by panel.</summary>
+/// <summary>
+/// Draws the screens above the world. The corners of everything visible are put together only when something has changed;
+/// otherwise those of the last frame are sent again.
+/// </summary>
 static class UiPainter
 {
-    public static void Draw(IGraphicsDevice device) { }
+    readonly record struct Run(Texture Texture, int Start, int End, FlatArea? Clip);
+
+    static readonly List<Run> runs = [];
+    static readonly FlatCorner[] atOnce = new FlatCorner[256];
+    static FlatCorner[] corners = new FlatCorner[4096];
+    static int used, generation;
+    static Vector2 size;
+    static bool stale = true;
+
+    /// <summary>Something on a screen has changed.</summary>
+    public static void Repaint() => stale = true;
+
+    public static void Draw(IGraphicsDevice device)
+    {
+        if (!UiCamera.IsOn) return;
+        UiAtlas.TidyUp();
+        var now = new Vector2(Screen.Width, Screen.Height);
+        bool changed = UiTree.Refresh() | FindMoved() | stale | now != size | generation != UiAtlas.Generation;
+        if (changed)
+        {
+            (size, generation, stale) = (now, UiAtlas.Generation, false);
+            Compose();
+        }
+        foreach (var run in runs) device.DrawFlat(run.Texture, corners.AsSpan(run.Start, run.End - run.Start), run.Clip);
+    }
+
+    /// <summary>Draws a picture at once, its origin at the upper left corner of the screen and a pixel for each of its units.</summary>
+    public static void Send(WidgetPicture picture, Color color)
+    {
+        float unit = UiRoot.ActiveHeight / Screen.Height;
+        var origin = new Vector2(-UiRoot.ActiveWidth, UiRoot.ActiveHeight) / 2;
+        var all = picture.Corners;
+        int start = 0;
+        foreach (var run in picture.Runs)
+        {
+            while (start < run.End)
+            {
+                int count = Math.Min(run.End - start, atOnce.Length);
+                for (int i = 0; i < count; i++) atOnce[i] = new FlatCorner(origin + all[start + i].Position * unit, all[start + i].Place, color);
+                Graphics.Device.DrawFlat(run.Texture, atOnce.AsSpan(0, count));
+                start += count;
+            }
+        }
+    }
+
+    /// <summary>What has come to rest counts as moved once more: then it is drawn on whole pixels and at its exact size.</summary>
+    static bool FindMoved()
+    {
+        bool any = false;
+        foreach (var w in CollectionsMarshal.AsSpan(UiTree.Widgets))
+        {
+            var (picture, transform) = (w.Picture, w.Transform);
+            if (picture.Stamp != transform.Stamp)
+            {
+                picture.IsMoving = picture.Stamp >= 0;
+                _ = transform.World; // only a world matrix that was read tells of the next change
+                picture.Stamp = transform.Stamp;
+                any = true;
+            }
+            else if (picture.IsMoving)
+            {
+                picture.IsMoving = false;
+                any = true;
+            }
+        }
+        return any;
+    }
+
+    static void Compose()
+    {
+        runs.Clear();
+        used = 0;
+        Panel? panel = null;
+        FlatArea? clip = null;
+        var canvas = UiRoot.Area;
+        foreach (var w in CollectionsMarshal.AsSpan(UiTree.Widgets))
+        {
+            if (!ReferenceEquals(w.Panel, panel)) clip = (panel = w.Panel)?.VisibleArea;
+            if (w.ShowsSomething) Place(w, clip, clip ?? canvas);
+        }
+    }
+
+    static void Place(Widget w, FlatArea? clip, FlatArea view)
+    {
+        float alpha = 1;
+        for (var a = w.Above; a is not null; a = a.Above) alpha *= a.Alpha;
+        if (alpha * w.Alpha < 0.002f) return;
+
+        var world = w.Transform.World;
+        var origin = UiRoot.ToCanvas(world.Translation);
+        Vector2 right = new Vector2(world.M11, world.M12) / UiRoot.Unit, up = new Vector2(world.M21, world.M22) / UiRoot.Unit;
+        float density = Screen.Height / UiRoot.ActiveHeight;
+        float scale = MathF.Max(right.Length(), up.Length()) * density;
+        if (scale < 0.001f) return;
+
+        var picture = w.Picture;
+        if (picture.IsMoving) scale = picture.Scale > 0 ? picture.Scale : MathF.Max(scale, density); // grows and shrinks as a picture
+        if (picture.MustPaint(scale))
+        {
+            if (!MayBeSeen(w, origin, right, up, view)) return;
+            picture.Begin(scale);
+            w.Paint(picture);
+        }
+        if (picture.Corners.Count == 0) return;
+        (right, up) = (right / scale, up / scale);
+        if (!picture.IsMoving && MathF.Abs(right.Y) + MathF.Abs(up.X) < 1e-6f) origin = OnPixel(origin, density);
+        if (!Overlaps(origin, right, up, picture.Low, picture.High, view)) return;
+
+        w.WasDrawn = true;
+        Color main = w.Color with { A = w.Alpha * alpha }, effect = w.SecondColor with { A = w.SecondColor.A * w.Alpha * alpha };
+        int first = used;
+        Reserve(picture.Corners.Count);
+        var from = CollectionsMarshal.AsSpan(picture.Corners);
+        for (int i = 0; i < from.Length; i++)
+        {
+            var p = from[i].Position;
+            corners[used++] = new FlatCorner(origin + p.X * right + p.Y * up, from[i].Place, i < picture.EffectEnd ? effect : main);
+        }
+        int start = first;
+        foreach (var run in picture.Runs)
+        {
+            Append(new Run(run.Texture, start, first + run.End, clip));
+            start = first + run.End;
+        }
+    }
+
+    static void Append(Run run)
+    {
+        if (runs.Count > 0 && runs[^1] is var last && ReferenceEquals(last.Texture, run.Texture) && last.Clip == run.Clip)
+            runs[^1] = last with { End = run.End };
+        else runs.Add(run);
+    }
+
+    static void Reserve(int more)
+    {
+        if (used + more > corners.Length) Array.Resize(ref corners, Math.Max(used + more, corners.Length * 2));
+    }
+
+    static Vector2 OnPixel(Vector2 canvas, float density)
+    {
+        var middle = size / 2;
+        var pixel = canvas * density + middle;
+        return (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - middle) / density;
+    }
+
+    /// <summary>A text may be larger than its box; so much the box is grown before the widget is left unpainted.</summary>
+    static bool MayBeSeen(Widget w, Vector2 origin, Vector2 right, Vector2 up, FlatArea view)
+    {
+        const float Grown = 400;
+        var box = w.LocalCorners;
+        return Overlaps(origin, right, up, new Vector2(box.BottomLeft.X - Grown, box.BottomLeft.Y - Grown), new Vector2(box.TopRight.X + Grown, box.TopRight.Y + Grown), view);
+    }
+
+    static bool Overlaps(Vector2 origin, Vector2 right, Vector2 up, Vector2 low, Vector2 high, FlatArea view)
+    {
+        Vector2 middle = (low + high) / 2, half = (high - low) / 2;
+        var centre = origin + middle.X * right + middle.Y * up;
+        var reach = half.X * Vector2.Abs(right) + half.Y * Vector2.Abs(up);
+        return centre.X + reach.X > view.Left && centre.X - reach.X < view.Right && centre.Y + reach.Y > view.Bottom && centre.Y - reach.Y < view.Top;
+    }
 }

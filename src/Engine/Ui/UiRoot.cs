@@ -2,7 +2,7 @@ namespace Fivelane.Engine;
 
 /// <summary>
 /// The object below which screens are drawn: 1280 units high, origin in the middle, y up. Screens and world share coordinates
-/// but never see each other.
+/// but never see each other. Its first child carries the <see cref="UiCamera"/>.
 /// </summary>
 public sealed class UiRoot : Component
 {
@@ -15,11 +15,37 @@ public sealed class UiRoot : Component
 
     public static float ActiveWidth => ActiveHeight * Screen.Width / Screen.Height;
 
-    public static bool Contains(SceneObject o) => Instance.Exists() && ReferenceEquals(o.Transform.Root, Instance.Transform);
+    /// <summary>All that can be seen, in canvas units.</summary>
+    internal static FlatArea Area => new(-ActiveWidth / 2, -ActiveHeight / 2, ActiveWidth / 2, ActiveHeight / 2);
+
+    /// <summary>From the world to canvas units.</summary>
+    internal static Vector2 ToCanvas(Vector3 world)
+    {
+        var origin = Instance!.Transform.Position;
+        return new Vector2(world.X - origin.X, world.Y - origin.Y) / Unit;
+    }
+
+    /// <summary>Makes the root with its camera.</summary>
+    public static UiRoot Create(SceneObject? parent = null)
+    {
+        var root = new SceneObject("UI Root", parent).AddComponent<UiRoot>();
+        new SceneObject("Camera", root.Object).AddComponent<UiCamera>();
+        return root;
+    }
+
+    /// <summary>The object belongs to a screen, not to the world.</summary>
+    public static bool Contains(SceneObject o)
+    {
+        if (!Instance.Exists()) return false;
+        for (var t = o.Transform; t is not null; t = t.Parent)
+            if (ReferenceEquals(t, Instance.Transform)) return true;
+        return false;
+    }
 
     protected internal override void OnCreate()
     {
         Instance = this;
         Transform.LocalScale = new Vector3(Unit);
+        UiTree.Invalidate();
     }
 }

@@ -7,4 +7,7 @@ namespace Fivelane.Engine;
 public readonly record struct FlatCorner(Vector2 Position, Vector2 Place, Color Color);
 
 /// <summary>A rectangle on the canvas.</summary>
-public readonly record struct FlatArea(float Left, float Bottom, float Right, float Top);
+public readonly record struct FlatArea(float Left, float Bottom, float Right, float Top)
+{
+    public bool Contains(Vector2 p) => p.X >= Left && p.X <= Right && p.Y >= Bottom && p.Y <= Top;
+}

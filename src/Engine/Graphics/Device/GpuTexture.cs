@@ -8,11 +8,13 @@ sealed class GpuTexture : GpuName
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803;
     const int Linear = 0x2601, Repeat = 0x2901, ClampToEdge = 0x812F;
 
-    readonly int version;
+    readonly int width, height;
+    int version;
 
     GpuTexture(Texture source) : base(GpuKind.Texture, Load(source))
     {
-        version = source.Version;
+        (width, height, version) = (source.Width, source.Height, source.Version);
+        source.ChangedRows = default;
         Rlgl.TextureParameters(Id, MinFilter, Linear);
         Rlgl.TextureParameters(Id, MagFilter, Linear);
         int wrap = source.Repeats ? Repeat : ClampToEdge;
@@ -25,11 +27,25 @@ sealed class GpuTexture : GpuName
         if (source.Device is GpuTexture present)
         {
             if (present.version == source.Version) return present;
+            if (present.width == source.Width && present.height == source.Height)
+            {
+                present.Renew(source);
+                return present;
+            }
             present.Free();
         }
         var made = new GpuTexture(source);
         source.Device = made;
         return made;
+    }
+
+    /// <summary>Takes over the rows that were written.</summary>
+    unsafe void Renew(Texture source)
+    {
+        var (first, end) = source.ChangedRows;
+        (version, source.ChangedRows) = (source.Version, default);
+        fixed (byte* p = source.Pixels)
+            Rlgl.UpdateTexture(Id, 0, first, width, end - first, PixelFormat.UncompressedR8G8B8A8, p + first * width * 4);
     }
 
     static unsafe uint Load(Texture source)

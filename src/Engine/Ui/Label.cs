@@ -1,0 +1,104 @@
+namespace Fivelane.Engine;
+
+/// <summary>
+/// Text on a screen. It wraps in its width and stays inside its height, by a narrower face and a smaller size if it must; 0 sets
+/// no limit. The pivot also tells to which side the lines are aligned. Lines are centred on their capitals.
+/// </summary>
+public sealed class Label : Widget
+{
+    [Copied] string text = "", key = "";
+    [Copied] float fontSize = 34, outline, shadow;
+    [Copied] FontWeight weight = FontWeight.Bold;
+    [Copied] Color effectColor = Color.Black;
+
+    readonly TextLayout layout = new();
+    (string, float, FontWeight, int, int) arranged;
+
+    public Label() => (Width, Height) = (0, 0);
+
+    public string Text { get => text; set => Set(ref text, value ?? ""); }
+
+    /// <summary>A key of the table of texts: the label shows its text and follows the language.</summary>
+    public string Key
+    {
+        get => key;
+        set
+        {
+            key = value;
+            ReadKey();
+        }
+    }
+
+    public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
+    public FontWeight Weight { get => weight; set => Set(ref weight, value); }
+
+    /// <summary>Width of the line around the letters.</summary>
+    public float Outline { get => outline; set => Set(ref outline, value); }
+
+    /// <summary>How far the shadow of letters and outline lies below them.</summary>
+    public float Shadow { get => shadow; set => Set(ref shadow, value); }
+
+    /// <summary>Colour of outline and shadow.</summary>
+    public Color EffectColor
+    {
+        get => effectColor;
+        set
+        {
+            effectColor = value;
+            UiPainter.Repaint();
+        }
+    }
+
+    /// <summary>Width and height that the text takes; known without a window too.</summary>
+    public Vector2 TextSize
+    {
+        get
+        {
+            Arrange();
+            return new Vector2(layout.Width, layout.Height);
+        }
+    }
+
+    internal override Color SecondColor => effectColor;
+    internal override bool ShowsSomething => text.Length > 0;
+
+    internal void ReadKey()
+    {
+        if (key.Length > 0) Text = Localization.Get(key);
+    }
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        Localization.Add(this);
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        Localization.Remove(this);
+    }
+
+    internal override void Paint(WidgetPicture picture)
+    {
+        Arrange();
+        if (shadow > 0) Paint(picture, outline, -shadow);
+        if (outline > 0) Paint(picture, outline, 0);
+        picture.EndEffect();
+        Paint(picture, 0, 0);
+    }
+
+    void Paint(WidgetPicture picture, float grown, float lift)
+    {
+        var low = LocalCorners.BottomLeft;
+        layout.Paint(picture, new Vector2(low.X, low.Y), new Vector2(Width, Height), Pivot.Share(), grown, lift);
+    }
+
+    void Arrange()
+    {
+        var wanted = (text, fontSize, weight, Width, Height);
+        if (arranged == wanted) return;
+        arranged = wanted;
+        layout.Arrange(text, fontSize, weight, Width, Height);
+    }
+}

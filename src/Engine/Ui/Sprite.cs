@@ -1,0 +1,58 @@
+namespace Fivelane.Engine;
+
+/// <summary>Shows a drawing by its name. One with borders keeps them at their size and stretches only what lies between.</summary>
+public sealed class Sprite : PictureWidget
+{
+    [Copied] string spriteName = "";
+    [Copied] float borderScale = 1;
+
+    public string SpriteName { get => spriteName; set => Set(ref spriteName, value ?? ""); }
+
+    /// <summary>How large borders are drawn, for tiles much larger or smaller than the drawing.</summary>
+    public float BorderScale { get => borderScale; set => Set(ref borderScale, value); }
+
+    internal override bool ShowsSomething => spriteName.Length > 0 && FillAmount > 0;
+
+    /// <summary>Takes the drawing's own width and height.</summary>
+    public void SizeToPicture()
+    {
+        if (SpriteSheet.Find(spriteName) is { } found) (Width, Height) = ((int)found.Width, (int)found.Height);
+    }
+
+    internal override void Paint(WidgetPicture picture)
+    {
+        if (SpriteSheet.Find(spriteName) is not { } sprite) return;
+        if (sprite.Borders != Vector4.Zero)
+        {
+            PaintWithBorders(picture, sprite);
+            return;
+        }
+        var (low, high, _, _) = Frame(picture.Scale);
+        if (UiAtlas.Sprite(sprite, (int)(high.X - low.X), (int)(high.Y - low.Y)) is not { } place) return;
+        var (from, to) = WidgetPicture.Span(place);
+        AddWhole(picture, place.Texture, from, to);
+    }
+
+    void PaintWithBorders(WidgetPicture picture, SpritePicture sprite)
+    {
+        var (low, high, cutLow, cutHigh) = Frame(picture.Scale);
+        var (size, borders) = (high - low, sprite.Borders);
+        // A side without borders stretches the drawing as a whole; borders that don't fit shrink together.
+        float scale = picture.Scale * borderScale;
+        if (borders.X + borders.Z == 0) scale = MathF.Min(scale, size.X / sprite.Width);
+        if (borders.Y + borders.W == 0) scale = size.Y / sprite.Height;
+        scale = MathF.Min(scale, MathF.Min(size.X / MathF.Max(1, borders.X + borders.Z), size.Y / MathF.Max(1, borders.Y + borders.W)));
+        if (UiAtlas.Sprite(sprite, (int)MathF.Ceiling(sprite.Width * scale), (int)MathF.Ceiling(sprite.Height * scale)) is not { } place) return;
+
+        var (from, to) = WidgetPicture.Span(place);
+        Span<float> x = [low.X, low.X + MathF.Round(borders.X * scale), high.X - MathF.Round(borders.Z * scale), high.X];
+        Span<float> y = [high.Y, high.Y - MathF.Round(borders.Y * scale), low.Y + MathF.Round(borders.W * scale), low.Y];
+        Span<float> u = [from.X, At(from.X, to.X, borders.X / sprite.Width), At(from.X, to.X, 1 - borders.Z / sprite.Width), to.X];
+        Span<float> v = [from.Y, At(from.Y, to.Y, borders.Y / sprite.Height), At(from.Y, to.Y, 1 - borders.W / sprite.Height), to.Y];
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+                AddCut(picture, place.Texture, new(x[column], y[row + 1]), new(x[column + 1], y[row]), new(u[column], v[row]), new(u[column + 1], v[row + 1]), cutLow, cutHigh);
+
+        static float At(float a, float b, float share) => a + (b - a) * share;
+    }
+}

@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace Fivelane.Engine;
+
+/// <summary>
+/// The faces that texts are set in. Open Sans comes with the engine and covers Latin and Cyrillic letters; for every letter
+/// that it lacks the system is asked for a font.
+/// </summary>
+static class Fonts
+{
+    /// <summary>Fonts of other scripts look larger at the same size.</summary>
+    const float SystemSize = 0.92f;
+
+    static readonly Dictionary<(FontWeight, bool), Face> own = [];
+    static readonly Dictionary<(int Letter, FontWeight, string Language), Face> found = [];
+    static readonly Dictionary<(string Family, int Weight, FontWeight), Face> system = [];
+    static bool told;
+
+    /// <summary>The language of the texts, by which the system chooses between fonts with the same letters.</summary>
+    public static string Language { get; set; } = "en";
+
+    /// <summary>The engine's own face, in its usual width or a narrower one.</summary>
+    public static Face Own(FontWeight weight, bool narrow)
+    {
+        if (own.TryGetValue((weight, narrow), out var face)) return face;
+        string name = $"OpenSans{(narrow ? "_SemiCondensed" : "")}-{weight}.ttf";
+        using var file = typeof(Fonts).Assembly.GetManifestResourceStream(name) ?? throw new FileNotFoundException($"The font {name} is missing");
+        return own[(weight, narrow)] = new Face(SKTypeface.FromStream(file), kerns: true);
+    }
+
+    /// <summary>The face to set one letter in.</summary>
+    public static Face For(int letter, FontWeight weight, bool narrow)
+    {
+        var face = Own(weight, narrow);
+        return letter < 0x80 || face.Has(letter) ? face : OfSystem(letter, weight) ?? face;
+    }
+
+    static Face? OfSystem(int letter, FontWeight weight)
+    {
+        if (found.TryGetValue((letter, weight, Language), out var known)) return known;
+        var match = SKFontManager.Default.MatchCharacter(null, new SKFontStyle((int)weight, 5, SKFontStyleSlant.Upright), [Language], letter);
+        if (match is null)
+        {
+            if (!told) EngineLog.Warning($"No font of this system has the letter U+{letter:X4}; texts in its script show boxes");
+            told = true;
+            return null;
+        }
+        if (!system.TryGetValue((match.FamilyName, match.FontWeight, weight), out var face))
+        {
+            bool bolder = weight >= FontWeight.Bold && match.FontWeight < (int)FontWeight.Bold;
+            system[(match.FamilyName, match.FontWeight, weight)] = face = new Face(match, kerns: false, SystemSize, bolder);
+        }
+        return found[(letter, weight, Language)] = face;
+    }
+}

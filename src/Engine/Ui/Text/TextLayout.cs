@@ -1,0 +1,151 @@
+using System.Text;
+
+namespace Fivelane.Engine;
+
+/// <summary>A letter with its distance from the start of its line.</summary>
+readonly record struct PlacedLetter(Face Face, ushort Glyph, float X);
+
+readonly record struct TextLine(int First, int End, float Width);
+
+/// <summary>
+/// Breaks a text into lines and places its letters, in canvas units. A text that does not fit its box is set in the narrower
+/// face, and then smaller, down to four fifths; translations may be twice as long as the English words.
+/// </summary>
+sealed class TextLayout
+{
+    /// <summary>From one line to the next, as a share of the text size.</summary>
+    public const float LineStep = 1.3f;
+
+    static readonly (bool Narrow, float Size)[] steps = [(false, 1), (true, 1), (true, 0.95f), (true, 0.9f), (true, 0.85f), (true, 0.8f)];
+
+    readonly List<Symbol> symbols = [];
+
+    readonly record struct Symbol(int Letter, Face Face, Glyph Glyph);
+
+    public List<PlacedLetter> Letters { get; } = [];
+    public List<TextLine> Lines { get; } = [];
+
+    /// <summary>The size that the text was set in.</summary>
+    public float Size { get; private set; }
+
+    public float Width { get; private set; }
+
+    /// <summary>From the top of the first line to the foot of the last.</summary>
+    public float Height => Lines.Count == 0 ? 0 : (Lines.Count - 1) * LineStep * Size + Size;
+
+    /// <summary>Height of the capitals, on whose middle lines are centred.</summary>
+    public float CapitalHeight { get; private set; }
+
+    /// <summary>A width or height of 0 sets no limit.</summary>
+    public void Arrange(string text, float size, FontWeight weight, float width, float height)
+    {
+        foreach (var (narrow, share) in steps)
+        {
+            Size = size * share;
+            Read(text, weight, narrow);
+            Break(width > 0 ? width : float.MaxValue);
+            bool fits = (width <= 0 || Width <= width + 0.5f) && (height <= 0 || Lines.Count == 1 || Height <= height + 0.5f);
+            if (fits) break;
+        }
+        CapitalHeight = Fonts.Own(weight, false).CapitalHeight * Size;
+    }
+
+    /// <summary>
+    /// Puts the letters into a picture, aligned within a box, grown by an outline and lifted. Lines and baselines lie on whole pixels
+    /// and small letters on quarters of one, so that they are sharp and evenly spaced.
+    /// </summary>
+    public void Paint(WidgetPicture picture, Vector2 low, Vector2 box, Vector2 side, float grown, float lift)
+    {
+        const float LargestShifted = 48;
+        float scale = picture.Scale, size = Size * scale;
+        float top = low.Y + (box.Y - Height) * side.Y + Height;
+        for (int i = 0; i < Lines.Count; i++)
+        {
+            var line = Lines[i];
+            float left = MathF.Round((low.X + (box.X - line.Width) * side.X) * scale);
+            float baseline = MathF.Round((top - Size * (0.5f + i * LineStep) - CapitalHeight / 2 + lift) * scale);
+            for (int n = line.First; n < line.End; n++)
+            {
+                var letter = Letters[n];
+                float pen = left + letter.X * scale;
+                int quarters = size < LargestShifted ? (int)MathF.Round(pen * 4) : (int)MathF.Round(pen) * 4;
+                if (UiAtlas.Letter(letter.Face, letter.Glyph, size, quarters & 3, grown * scale) is { } place)
+                    picture.Add(place, quarters >> 2, baseline);
+            }
+        }
+    }
+
+    void Read(string text, FontWeight weight, bool narrow)
+    {
+        symbols.Clear();
+        foreach (var rune in text.EnumerateRunes())
+        {
+            if (rune.Value == '\r') continue;
+            var face = Fonts.For(rune.Value, weight, narrow);
+            symbols.Add(new Symbol(rune.Value, face, rune.Value == '\n' ? default : face.Find(rune.Value)));
+        }
+    }
+
+    void Break(float limit)
+    {
+        Letters.Clear();
+        Lines.Clear();
+        Width = 0;
+        int first = 0;
+        while (first <= symbols.Count)
+        {
+            int end = first, lastBreak = -1;
+            float x = 0;
+            for (; end < symbols.Count && symbols[end].Letter != '\n'; end++)
+            {
+                if (end > first && MayBreakBefore(end)) lastBreak = end;
+                float next = x + Gap(end, first) + symbols[end].Glyph.Advance * Size;
+                if (next > limit && lastBreak > first && symbols[end].Letter != ' ') break;
+                x = next;
+            }
+            bool wrapped = end < symbols.Count && symbols[end].Letter != '\n';
+            if (wrapped) end = lastBreak;
+            AddLine(first, end);
+            if (end >= symbols.Count) break;
+            first = wrapped ? end : end + 1;
+        }
+    }
+
+    void AddLine(int first, int end)
+    {
+        while (end > first && symbols[end - 1].Letter == ' ') end--;
+        int start = Letters.Count;
+        float x = 0;
+        for (int i = first; i < end; i++)
+        {
+            x += Gap(i, first);
+            var s = symbols[i];
+            if (s.Letter != ' ') Letters.Add(new PlacedLetter(s.Face, s.Glyph.Id, x));
+            x += s.Glyph.Advance * Size;
+        }
+        Lines.Add(new TextLine(start, Letters.Count, x));
+        Width = MathF.Max(Width, x);
+    }
+
+    float Gap(int at, int first)
+    {
+        if (at == first) return 0;
+        var (a, b) = (symbols[at - 1], symbols[at]);
+        return ReferenceEquals(a.Face, b.Face) ? a.Face.Between(a.Letter, b.Letter) * Size : 0;
+    }
+
+    /// <summary>After a blank or hyphen, and between the signs of scripts that are written without blanks.</summary>
+    bool MayBreakBefore(int at)
+    {
+        int before = symbols[at - 1].Letter, here = symbols[at].Letter;
+        if (before == ' ') return here != ' ';
+        if (before == '-') return Rune.IsLetter(new Rune(here));
+        return (IsIdeograph(before) || IsIdeograph(here)) && !ClosesPhrase(here) && !OpensPhrase(before);
+    }
+
+    static bool IsIdeograph(int c) => c is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
+
+    static bool ClosesPhrase(int c) => "、。，．・：；？！）」』】〉》％ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;?!)%".Contains((char)Math.Min(c, 0xFFFF));
+
+    static bool OpensPhrase(int c) => "（「『【〈《([".Contains((char)Math.Min(c, 0xFFFF));
+}

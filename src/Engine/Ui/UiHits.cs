@@ -1,0 +1,55 @@
+namespace Fivelane.Engine;
+
+/// <summary>Finds what a finger touches on the screens.</summary>
+static class UiHits
+{
+    /// <summary>
+    /// The object with the topmost collider at a pixel, or null. Colliders lie as their widgets do; one without a widget lies just
+    /// under the lowest widget below it, so that the large collider of a panel loses to the panel's buttons.
+    /// </summary>
+    public static SceneObject? Topmost(Vector2 pixel)
+    {
+        if (!UiRoot.Instance.Exists() || !UiCamera.Main.Exists()) return null;
+        UiTree.Refresh();
+        var ray = UiCamera.Main.Camera.ScreenRay(pixel);
+        var point = UiRoot.ToCanvas(ray.Origin);
+        BoxCollider? top = null;
+        Rank highest = default;
+        foreach (var box in UiTree.Colliders)
+        {
+            if (!box.IsRunning || box.Hit(ray) is null) continue;
+            var rank = RankOf(box);
+            if (top is not null && rank.CompareTo(highest) <= 0) continue;
+            if (rank.Panel?.VisibleArea is { } area && !area.Contains(point)) continue;
+            (top, highest) = (box, rank);
+        }
+        return top?.Object;
+    }
+
+    readonly record struct Rank(Panel? Panel, int Depth, int Order, bool IsWidget) : IComparable<Rank>
+    {
+        public int CompareTo(Rank other)
+        {
+            int by = (Panel?.Depth ?? 0).CompareTo(other.Panel?.Depth ?? 0);
+            if (by == 0) by = Depth.CompareTo(other.Depth);
+            if (by == 0) by = Order.CompareTo(other.Order);
+            return by != 0 ? by : IsWidget.CompareTo(other.IsWidget);
+        }
+    }
+
+    static Rank RankOf(BoxCollider box)
+    {
+        if (box.GetComponent<Widget>() is { } own) return new Rank(own.Panel, own.Depth, own.Order, true);
+        Widget? lowest = null;
+        foreach (var w in UiTree.Widgets) // from the lowest up
+            if (IsBelow(w.Transform, box.Transform)) { lowest = w; break; }
+        return lowest is null ? new Rank(box.Object.GetComponentAbove<Panel>(), 0, 0, false) : new Rank(lowest.Panel, lowest.Depth, lowest.Order, false);
+    }
+
+    static bool IsBelow(Transform? t, Transform above)
+    {
+        for (; t is not null; t = t.Parent)
+            if (ReferenceEquals(t, above)) return true;
+        return false;
+    }
+}
