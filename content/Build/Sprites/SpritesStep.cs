@@ -1,0 +1,72 @@
+using System.Globalization;
+using System.Xml;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Fivelane.Content;
+
+/// <summary>
+/// Turns the SVG drawings of signs, things and parts of widgets into one file that the engine paints them from, at whatever size a
+/// screen shows them. data-slice="left top right bottom" gives the borders that are not stretched.
+/// </summary>
+public sealed class SpritesStep : IBuildStep
+{
+    const string Names = "content/sprites/names.txt";
+
+    /// <summary>Pixels of drawings that are textures: 200 canvas units at one and a half pixels each.</summary>
+    const int TextureSize = 300;
+
+    public string[] Code => ["content/Build/Sprites/*.cs", "src/Engine/Ui/Atlas/Sprite*.cs"];
+
+    public IEnumerable<Job> Plan(Sources sources)
+    {
+        var drawings = sources.Find("content/sprites/*.svg");
+        var names = sources.File(Names);
+        yield return new Job("sprites", [.. drawings, names], output => Bake(drawings, names, output));
+    }
+
+    static void Bake(SourceFile[] drawings, SourceFile names, Output output)
+    {
+        var pictures = new Dictionary<string, SpritePicture>();
+        foreach (var file in drawings)
+            if (Read(file, output) is { } picture) pictures[file.Name] = picture;
+
+        for (int i = 0; i < names.Lines.Length; i++)
+        {
+            string line = names.Lines[i].Trim();
+            if (line.Length == 0 || line[0] == '#') continue;
+            if (line.Split('=', StringSplitOptions.TrimEntries) is not [var name, var drawing] || !pictures.TryGetValue(drawing, out var picture))
+                output.Report(names.Fault(i + 1, "A name, \"=\" and an existing drawing are expected here"));
+            else if (name.Contains('/')) output.Write(name + ".png", Draw(picture));
+            else pictures[name] = picture;
+        }
+        output.Write(SpriteSheet.Path + ".bytes", SpriteSheet.Write(pictures));
+    }
+
+    static SpritePicture? Read(SourceFile file, Output output)
+    {
+        using var svg = new SKSvg();
+        if (svg.Load(file.FullPath) is not { } drawing)
+        {
+            output.Report(file.Fault(1, "This is no SVG drawing"));
+            return null;
+        }
+        var root = new XmlDocument();
+        root.LoadXml(file.Text);
+        float[] b = [.. root.DocumentElement!.GetAttribute("data-slice").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(v => float.Parse(v, CultureInfo.InvariantCulture))];
+        if (b.Length is not (0 or 4)) output.Report(file.Fault(1, "data-slice takes four numbers: left top right bottom"));
+        // The drawing belongs to the reader above and goes with it.
+        using var copy = drawing.Serialize();
+        return new SpritePicture(SKPicture.Deserialize(copy), b.Length == 4 ? new Vector4(b[0], b[1], b[2], b[3]) : Vector4.Zero);
+    }
+
+    static byte[] Draw(SpritePicture picture)
+    {
+        float scale = TextureSize / MathF.Max(picture.Width, picture.Height);
+        using var surface = SKSurface.Create(new SKImageInfo((int)(picture.Width * scale), (int)(picture.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(scale);
+        surface.Canvas.DrawPicture(picture.Drawing);
+        using var image = surface.Snapshot();
+        return image.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+    }
+}
