@@ -28,7 +28,7 @@ public abstract partial class SmartCollectionBase<T>
 
     string ItemText(int index, bool raw)
     {
-        if (!raw) MapIndex(ref index);
+        if (!raw) MapIndex(ref index, false);
         return ValueText.Of(items![index]);
     }
 
@@ -46,7 +46,7 @@ public abstract partial class SmartCollectionBase<T>
                 break;
             case Function.Set or Function.SetKey:
                 action = $"set value of {ValueText.Of(value)} for";
-                suffix = $".  Returning default {typeof(T)} value of {ValueText.Of<T>(default!)}";
+                suffix = $".  Returning default {ErrorStrings.TypeName<T>()} value of {ValueText.Of<T>(default!)}";
                 break;
             case Function.Insert:
                 action = $"insert new value of {ValueText.Of(value)} into";

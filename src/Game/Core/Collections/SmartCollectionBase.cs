@@ -89,7 +89,7 @@ public abstract partial class SmartCollectionBase<T>
     protected T GetChecked(int index)
     {
         EnsureAllocated();
-        MapIndex(ref index);
+        MapIndex(ref index, false);
         if (IsValidIndex(index)) return items![index];
         Log.Message(ErrorString(index, Function.Get));
         return default!;
@@ -98,7 +98,7 @@ public abstract partial class SmartCollectionBase<T>
     protected void SetChecked(int index, T value)
     {
         EnsureAllocated();
-        MapIndex(ref index);
+        MapIndex(ref index, true);
         if (!IsValidIndex(index))
         {
             Log.Message(ErrorString(index, Function.Set, value));
@@ -135,7 +135,7 @@ public abstract partial class SmartCollectionBase<T>
     protected virtual void OnSet(int index, T value) { }
 
     /// <summary>Turns a position that was asked for into the slot that holds it.</summary>
-    protected virtual void MapIndex(ref int index) { }
+    protected virtual void MapIndex(ref int index, bool toWrite) { }
     protected virtual void OnAdded(int index, bool appended) { }
 
     /// <summary>The array became one slot longer, at the position or else at its end; the count has not risen yet.</summary>
