@@ -37,7 +37,7 @@ public class SmartCollectionTests
         Assert.Equal(0, array[3]);
         Assert.Equal(["ARAY: attempt to get value from Array using the invalid index: 3 (outside of current index range 0 to 3 (3)"], log.Take());
         array[-1] = 5;
-        Assert.Equal(["ARAY: attempt to set value of 5 for Array using the invalid index: -1 (outside of current index range 0 to 3 (3).  Returning default System.Int32 value of 0"], log.Take());
+        Assert.Equal(["ARAY: attempt to set value of 5 for Array using the invalid index: -1 (outside of current index range 0 to 3 (3).  Returning default Int32 value of 0"], log.Take());
         Assert.Equal("0, 0, 0", array.ToString());
     }
 
@@ -140,7 +140,7 @@ public class SmartCollectionTests
         map.Set("z", 9);
         Assert.Equal(
             ["SMDT: attempt to get value from a SmartDict using the invalid key: 'z'",
-             "SMDT: attempt to set value of '9' for a SmartDict using the invalid key: 'z'.  Returning System.Int32 value of 0"], log.Take());
+             "SMDT: attempt to set value of '9' for a SmartDict using the invalid key: 'z'.  Returning Int32 value of 0"], log.Take());
         Assert.Equal(2, map.Count);
 
         Assert.False(map.TryGetValueAt(-1, out _) || map.TrySetKeyAt(2, "z"));

@@ -3,8 +3,7 @@ namespace Fivelane.Game;
 /// <summary>The texts of diagnostic lines for faults that many classes share. They only build the text; callers log it.</summary>
 public static partial class ErrorStrings
 {
-    /// <summary>A type's name with its namespace; a nested type stands for itself.</summary>
-    public static string TypeName<T>() => typeof(T).ToString().Split('+')[^1];
+    public static string TypeName<T>() => typeof(T).Name;
 
     public static string VariableTypeNote<T>(bool inParentheses = true) =>
         inParentheses ? $"(variable type: {TypeName<T>()})" : $"variable type: {TypeName<T>()}";
