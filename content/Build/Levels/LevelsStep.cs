@@ -1,0 +1,33 @@
+using Fivelane.Levels;
+
+namespace Fivelane.Content;
+
+/// <summary>Checks the level texts and packs them as the game reads them: the way is enciphered, the end is plain.</summary>
+public sealed class LevelsStep : IBuildStep
+{
+    public string[] Code => ["content/Build/Levels/*.cs", "content/LevelTools/**/*.cs", "content/LevelTools/Rules/*.txt", "src/Game/Level/Design/*.cs"];
+
+    public IEnumerable<Job> Plan(Sources sources)
+    {
+        foreach (var source in sources.Find("content/levels/worlds/*.txt"))
+            yield return new Job($"level {source.Name}", source, output => Pack(source, output));
+    }
+
+    static void Pack(SourceFile source, Output output)
+    {
+        bool isEnd = source.Name.StartsWith("End");
+        if (!int.TryParse(source.Name[(isEnd ? 3 : 5)..], out int number) || number is < 1 or > 53 || !isEnd && !source.Name.StartsWith("Level"))
+            throw source.Fault(1, "A level is called Level or End and the number of its world, 1 to 53");
+
+        string text = System.Text.Encoding.UTF8.GetString(source.Bytes); // with its byte-order mark, if it has one
+        var faults = new List<LevelFault>();
+        var level = LevelReader.Read(text, faults);
+        if (faults.Count == 0)
+        {
+            if (isEnd) LevelChecks.CheckEnd(level, LevelWorld.Of(number), faults);
+            else LevelChecks.Check(level, LevelWorld.Of(number), faults);
+        }
+        foreach (var (line, message) in faults) output.Report(source.Fault(line, message));
+        output.Write($"Buckets/{source.Name}.txt", isEnd ? text : CryptoUtil.StringEncryptByDES(text, CryptoUtil.SecureKey, CryptoUtil.SecureIV));
+    }
+}
