@@ -55,6 +55,19 @@ public sealed class SegmentBucketTests : IDisposable
     public void Stamps_weigh_a_segment_by_world(string rows, int first, int second, int third) =>
         Assert.Equal([first, second, third], Read(SegmentType.Start, rows).GetSegment(0).WorldWeights!.Take(3));
 
+    [Fact]
+    public void A_start_is_drawn_by_weight_and_never_twice_in_a_row()
+    {
+        GameManager.SetWorldNum(2, false);
+        var bucket = Read(SegmentType.Start, "1,1,182,1,1,\n222,1,182,1,1,\n1,1,182,1,1,\n"); // the middle one only in world 1
+        var drawn = Enumerable.Range(0, 6).Select(_ =>
+        {
+            bucket.ChooseSegment();
+            return LevelLoader.ChosenSegmentIndex;
+        }).ToArray();
+        Assert.Equal(drawn[0] == 0 ? [0, 2, 0, 2, 0, 2] : [2, 0, 2, 0, 2, 0], drawn);
+    }
+
     [Theory]
     [InlineData("1,1,1,1,1,\n1,1,48,1,1,\n1,1,1,1,1,\n", "INVALID tile value of 48", 2)]
     [InlineData("1,1,1,1,1,\n1,1,x,1,1,\n1,1,1,1,1,\n", "(its value is 'x')", 1)]

@@ -3,6 +3,8 @@ namespace Fivelane.Game;
 /// <summary>The segments of one layer of a segment file, and the rule by which the next one is taken.</summary>
 public sealed class DifficultyBucket(SegmentType type, int difficulty)
 {
+    const int Worlds = 53;
+
     readonly SegmentKey key = new(type, difficulty);
     IReadOnlyList<Segment>? segments;
 
@@ -10,6 +12,9 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
 
     /// <summary>Row inside the segment that a debug start begins with, from 1; 0 without one.</summary>
     public int StartRowOffset { get; private set; }
+
+    /// <summary>Random choice of a segment by its weight, for each world index.</summary>
+    public WeightedListRandom<int>[] WorldChoosers { get; private set; } = [];
 
     /// <summary>Plays the segments of a level in order; other buckets have none.</summary>
     public IndexCycler? SequentialChooser { get; private set; }
@@ -30,6 +35,7 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
             throw new InvalidDataException($"===>LevelLoader.{key}.Load==>segment:{reader.Segments.Count}==>line:{startLine}==>{e.Message}", e);
         }
         segments = reader.Segments;
+        BuildWorldChoosers();
         if (type == SegmentType.Level) SequentialChooser = new IndexCycler(SegmentCount, FindStart());
         return next;
     }
@@ -46,7 +52,12 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
     }
 
     /// <summary>Starts the choice over, as at the beginning of a run.</summary>
-    public void ResetChoices() => SequentialChooser?.Reset();
+    public void ResetChoices()
+    {
+        if (type == SegmentType.Level) SequentialChooser?.Reset();
+        else if (type != SegmentType.End)
+            foreach (var chooser in WorldChoosers) chooser.ClearRecent();
+    }
 
     int NextIndex()
     {
@@ -60,9 +71,22 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
                 if (LevelLoader.debugEndChoice) Log.Message($"LVLD: DEBUG: Detected End type segment for {difficulty}, forcing segmentIndex choice to: 0");
                 return 0;
             default:
-                int index = RandomUtils.Index(SegmentCount);
+                int index = WorldChoosers[GameManager.WorldIndex].GetRandomNext();
                 if (LevelLoader.debugSegmentChoice) Log.Message($"LVLD: DEBUG: Adding Segment: {key} ({SegmentCount - index} of {SegmentCount})");
                 return index;
+        }
+    }
+
+    void BuildWorldChoosers()
+    {
+        // Levels and ends are never drawn at random.
+        if (type != SegmentType.Start) return;
+        WorldChoosers = new WeightedListRandom<int>[Worlds];
+        for (int world = 0; world < Worlds; world++)
+        {
+            var chooser = WorldChoosers[world] = new WeightedListRandom<int>(SegmentCount, 1);
+            for (int i = 0; i < SegmentCount; i++) chooser.Add(i, segments![i].WorldWeights?[world] ?? 1);
+            if (LevelLoader.debugChoosers) Log.Message($"LVLD: DEBUG: ID: {key}, World: {(world == Worlds - 1 ? "E" : world + 1)}, Choices: {chooser}");
         }
     }
 

@@ -5,7 +5,7 @@ public sealed class SegmentBucketFile(SegmentType type, string text)
 {
     const int MostBuckets = LevelDesigner.MaxDifficulty + 1;
 
-    readonly List<DifficultyBucket> buckets = [];
+    readonly SmartList<DifficultyBucket> buckets = new();
 
     /// <summary>
     /// Reads all layers. Returns the number of segments of each difficulty, with -1 behind the last one where there is room.
@@ -43,11 +43,11 @@ public sealed class SegmentBucketFile(SegmentType type, string text)
     }
 
     /// <summary>The bucket of a difficulty; the last one when the file has fewer.</summary>
-    public DifficultyBucket? GetBucket(int difficulty) => buckets.ElementAtOrDefault(Math.Min(difficulty, buckets.Count - 1));
+    public DifficultyBucket? GetBucket(int difficulty) => buckets[Math.Min(difficulty, buckets.Count - 1)];
 
     public void ResetChoices()
     {
-        foreach (var bucket in buckets) bucket.ResetChoices();
+        for (int i = 0; i < buckets.Count; i++) buckets[i]!.ResetChoices();
     }
 
     void ReportTooMany(int difficulty) => Log.Message(

@@ -1,11 +1,23 @@
 namespace Fivelane.Game;
 
 /// <summary>Gives the kind of the next segment until a time in the world, in seconds from its start.</summary>
-public sealed class SegmentTypeChooser(int endTime, SegmentType type)
+public sealed class SegmentTypeChooser
 {
-    public int endTime { get; } = endTime;
+    readonly WeightedListRandom<SegmentType>? typeBag;
+    readonly SegmentType? fixedType;
 
-    public SegmentType Choose() => type;
+    public SegmentTypeChooser(int endTime, params SegmentType[] types)
+    {
+        this.endTime = endTime;
+        if (types.Length == 1) fixedType = types[0];
+        else typeBag = new WeightedListRandom<SegmentType>(types);
+    }
+
+    public int endTime { get; }
+
+    public SegmentType Choose() => fixedType ?? typeBag!.GetRandomNext();
+
+    public void ResetRun() => typeBag?.ClearRecent();
 }
 
 /// <summary>The choosers that a world goes through one after another; the last one stays.</summary>
@@ -20,7 +32,11 @@ public sealed class SegmentPattern
         ResetRun();
     }
 
-    public void ResetRun() => currentChooser = 0;
+    public void ResetRun()
+    {
+        currentChooser = 0;
+        foreach (var chooser in choosers) chooser.ResetRun();
+    }
 
     public SegmentType Choose(float time, out bool advanced)
     {
