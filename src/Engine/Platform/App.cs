@@ -59,6 +59,7 @@ public static class App
         IsQuitting = true;
         Lifecycle.RunQuit();
         Guard.Run(Quitting);
+        Prefs.WriteNow();
     }
 
     static void SetPaused(bool paused)
@@ -66,5 +67,6 @@ public static class App
         IsPaused = paused;
         Lifecycle.RunPause();
         Guard.Run(() => PauseChanged?.Invoke(paused));
+        if (paused) Prefs.WriteNow();
     }
 }

@@ -1,0 +1,105 @@
+using System.Diagnostics;
+using System.Threading;
+
+namespace Fivelane.Tests.Engine;
+
+public sealed class PrefsTests : IDisposable
+{
+    const string ChildsFolder = "FIVELANE_PREFS_TEST";
+
+    readonly TempFolder folder = new();
+    readonly string before = App.StorageRoot;
+
+    public PrefsTests() => App.StorageRoot = folder.Path;
+
+    public void Dispose()
+    {
+        App.StorageRoot = before;
+        Prefs.Has("");
+        folder.Dispose();
+    }
+
+    /// <summary>What the next start would read.</summary>
+    Dictionary<string, object> OnDisk => new PrefsFile(folder.Path).Read();
+
+    [Fact]
+    public void Each_kind_of_value_is_on_disk_within_a_second()
+    {
+        const string odd = "tab\t, line\n, back\\slash, 中文 \"=\"";
+        Prefs.SetText("a\tb", odd);
+        Prefs.SetText("empty", null);
+        Prefs.SetInt("int", int.MinValue);
+        Prefs.SetFloat("float", 0.1f);
+        Prefs.SetInt("gone", 1);
+        Prefs.Delete("gone");
+        Assert.Equal((7, odd), (Prefs.GetInt("float", 7), Prefs.GetText("a\tb")));
+        for (int i = 0; i < 10; i++) FrameLoop.Step(0.1);
+        Assert.Equal(new Dictionary<string, object> { ["a\tb"] = odd, ["empty"] = "", ["int"] = int.MinValue, ["float"] = 0.1f }, OnDisk);
+    }
+
+    [Fact]
+    public void A_pause_writes_at_once()
+    {
+        Prefs.SetInt("crowns", 2);
+        App.SetAttention(false);
+        App.SetAttention(true);
+        Assert.Equal(2, OnDisk["crowns"]);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    [InlineData(-3)]
+    public void A_half_written_file_falls_back_to_the_one_before(int kept)
+    {
+        string newest = Path.Combine(folder.Path, "preferences");
+        for (int crowns = 1; crowns <= 2; crowns++)
+        {
+            Prefs.SetInt("crowns", crowns);
+            Prefs.WriteNow();
+        }
+        byte[] whole = File.ReadAllBytes(newest);
+        File.WriteAllBytes(newest, whole[..(kept < 0 ? whole.Length + kept : kept)]);
+        Assert.Equal(1, OnDisk["crowns"]);
+        Assert.Equal(1, OnDisk["crowns"]); // and stays the one to fall back to
+    }
+
+    [Fact]
+    public void A_killed_process_loses_nothing_that_is_two_seconds_old()
+    {
+        if (Environment.GetEnvironmentVariable(ChildsFolder) is { } childsFolder)
+        {
+            PlayUntilKilled(childsFolder);
+            return;
+        }
+
+        // This very test once more, in a process that can be killed.
+        string program = Environment.ProcessPath!;
+        var start = new ProcessStartInfo(program) { RedirectStandardOutput = true, Environment = { [ChildsFolder] = folder.Path } };
+        if (Path.GetFileNameWithoutExtension(program) == "dotnet") start.ArgumentList.Add(typeof(PrefsTests).Assembly.Location);
+        start.ArgumentList.Add("--filter-method");
+        start.ArgumentList.Add("*" + nameof(A_killed_process_loses_nothing_that_is_two_seconds_old));
+        using var child = Process.Start(start)!;
+        try
+        {
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(folder.Path, "written")), 60_000), "The other process did not start");
+            Thread.Sleep(2000);
+        }
+        finally { child.Kill(); }
+        child.WaitForExit();
+        Assert.Equal(3, Prefs.GetInt("crowns"));
+    }
+
+    static void PlayUntilKilled(string folder)
+    {
+        App.StorageRoot = folder;
+        Time.Source = new SystemTime();
+        Prefs.SetInt("crowns", 3);
+        File.WriteAllText(Path.Combine(folder, "written"), "");
+        while (true)
+        {
+            FrameLoop.Step();
+            Thread.Sleep(16);
+        }
+    }
+}

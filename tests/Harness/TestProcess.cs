@@ -1,0 +1,17 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Loader;
+
+namespace Fivelane.Tests;
+
+/// <summary>Keeps tests away from the player's own data and from the running clock; in force before the first test.</summary>
+static class TestProcess
+{
+    [ModuleInitializer]
+    internal static void Prepare()
+    {
+        Time.Source = new ManualTime();
+        if (AssemblyLoadContext.GetLoadContext(typeof(TestProcess).Assembly) != AssemblyLoadContext.Default) return; // a fresh start brings its own folder
+        string folder = App.StorageRoot = Directory.CreateTempSubdirectory("fivelane-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+    }
+}
