@@ -26,7 +26,8 @@ public static class Input
     /// <summary>The present touch was made by steering keys and never meets a widget.</summary>
     public static bool IsKeyboardTouch { get; private set; }
 
-    public static bool IsDown(Key key) => !taken && down.Contains(key);
+    /// <summary>Held in this frame, if only for a moment of it.</summary>
+    public static bool IsDown(Key key) => !taken && (down.Contains(key) || went.Contains(key));
 
     /// <summary>The key went down in this frame.</summary>
     public static bool WentDown(Key key) => !taken && went.Contains(key);

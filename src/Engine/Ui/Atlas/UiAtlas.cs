@@ -27,27 +27,14 @@ static class UiAtlas
     public static AtlasPlace? Letter(Face face, ushort glyph, float pixels, int quarters, float outline)
     {
         var key = new LetterKey(face, glyph, pixels, quarters, outline);
-        if (letters.TryGetValue(key, out var known)) return known;
-        using var shape = face.Outline(glyph, pixels);
-        if (shape is null || shape.IsEmpty) return letters[key] = null;
-        shape.Transform(SKMatrix.CreateTranslation(quarters / 4f, 0));
-        var box = shape.TightBounds;
-        box.Inflate(outline, outline);
-        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        if (outline > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, outline * 2, SKStrokeJoin.Round);
-        return letters[key] = Add(SKRectI.Ceiling(box, true), canvas => canvas.DrawPath(shape, paint));
+        return letters.TryGetValue(key, out var known) ? known : letters[key] = Paint(key);
     }
 
     /// <summary>A sprite drawn in the given number of pixels.</summary>
     public static AtlasPlace? Sprite(SpritePicture sprite, int width, int height)
     {
         var key = new SpriteKey(sprite, width, height);
-        if (sprites.TryGetValue(key, out var known)) return known;
-        return sprites[key] = Add(new SKRectI(0, 0, width, height), canvas =>
-        {
-            canvas.Scale(width / sprite.Width, height / sprite.Height);
-            canvas.DrawPicture(sprite.Drawing);
-        });
+        return sprites.TryGetValue(key, out var known) ? known : sprites[key] = Paint(key);
     }
 
     /// <summary>Starts afresh when many sizes have piled up, as after the window was resized again and again.</summary>
@@ -60,6 +47,24 @@ static class UiAtlas
         sprites.Clear();
         Generation++;
     }
+
+    static AtlasPlace? Paint(LetterKey letter)
+    {
+        using var shape = letter.Face.Outline(letter.Glyph, letter.Size);
+        if (shape is null || shape.IsEmpty) return null;
+        shape.Transform(SKMatrix.CreateTranslation(letter.Shift / 4f, 0));
+        var box = shape.TightBounds;
+        box.Inflate(letter.Outline, letter.Outline);
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        if (letter.Outline > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, letter.Outline * 2, SKStrokeJoin.Round);
+        return Add(SKRectI.Ceiling(box, true), canvas => canvas.DrawPath(shape, paint));
+    }
+
+    static AtlasPlace? Paint(SpriteKey key) => Add(new SKRectI(0, 0, key.Width, key.Height), canvas =>
+    {
+        canvas.Scale(key.Width / key.Sprite.Width, key.Height / key.Sprite.Height);
+        canvas.DrawPicture(key.Sprite.Drawing);
+    });
 
     static AtlasPlace? Add(SKRectI box, Action<SKCanvas> paint)
     {

@@ -1,0 +1,85 @@
+using System.Text;
+
+namespace Fivelane.Tests.Engine;
+
+public class WidgetTests : UiScene
+{
+    [Fact]
+    public void Another_pivot_moves_the_rectangle_and_not_the_object()
+    {
+        var tile = AddTile(AddPanel(0), 50, 60);
+        tile.Pivot = Pivot.TopLeft;
+        Assert.Equal(new Vector3(50, 60, 0), tile.Transform.LocalPosition);
+        var corners = tile.WorldCorners.ToLocal(Root.Transform);
+        Assert.Equal(50, corners.BottomLeft.X, 3);
+        Assert.Equal(60, corners.TopRight.Y, 3);
+        Assert.Equal(150, corners.TopRight.X, 3);
+    }
+
+    [Fact]
+    public void A_panel_keeps_the_depth_it_was_authored_with()
+    {
+        var panel = AddPanel(3);
+        Assert.Equal(3, panel.OriginalDepth);
+        panel.Depth = 10004;
+        Assert.Equal(3, panel.OriginalDepth);
+    }
+
+    Label Label(string text, int width = 0, int height = 0) => new SceneObject("label", Root.Object).AddComponent<Label>(l =>
+    {
+        l.Text = text;
+        l.FontSize = 30;
+        (l.Width, l.Height) = (width, height);
+    });
+
+    [Fact]
+    public void A_text_wraps_in_its_width_and_shrinks_to_stay_in_its_height()
+    {
+        var free = Label("Watch a short video");
+        Assert.Equal(30, free.TextSize.Y);
+        var wrapped = Label("Watch a short video", width: (int)free.TextSize.X - 20);
+        Assert.Equal(30 * 2.3f, wrapped.TextSize.Y, 2);
+        var squeezed = Label("Watch a short video", width: (int)free.TextSize.X - 20, height: 36);
+        Assert.True(squeezed.TextSize.Y <= 30 && squeezed.TextSize.X <= squeezed.Width);
+        Assert.Equal(30 * 2.3f, Label("一二三四五六七八九十", width: 170).TextSize.Y, 2); // no blanks to wrap at
+        Assert.Equal(30 * 2.3f, Label("one\ntwo").TextSize.Y, 2);
+    }
+
+    [Fact]
+    public void A_label_with_a_key_follows_the_language()
+    {
+        Localization.Load(Encoding.UTF8.GetBytes("KEY,English,German\nhello,\"Hello, \"\"you\"\"\",Hallo\\ndu\n"));
+        Localization.Language = "English";
+        var label = Label("");
+        label.Key = "hello";
+        Assert.Equal("Hello, \"you\"", label.Text);
+        label.Object.SetActive(false);
+        Localization.Language = "German";
+        label.Object.SetActive(true);
+        Assert.Equal("Hallo\ndu", label.Text);
+        EngineLog.Clear();
+        Assert.Equal("none", Localization.Get("none"));
+        Assert.Contains(EngineLog.Lines, l => l.Level == LogLevel.Warning && l.Text.Contains("none"));
+        Localization.Language = "English";
+    }
+
+    [Fact]
+    public void A_text_input_takes_the_keys_and_keeps_out_what_does_not_fit()
+    {
+        var field = AddTile(AddPanel(0)).Object.AddComponent<TextInput>(t => (t.Filter, t.Limit) = (InputFilter.Decimal, 5));
+        Tap();
+        foreach (char c in "-1x.2.34567") Input.Type(c);
+        Input.PressKey(Key.Escape);
+        FrameLoop.Step(0.01);
+        Assert.Equal("-1.23", field.Value);
+        Assert.False(Input.WentDown(Key.Escape)); // it only left the field
+        Input.ReleaseKey(Key.Escape);
+        FrameLoop.Step(0.01);
+        Input.Type('9');
+        Input.PressKey(Key.Escape);
+        FrameLoop.Step(0.01);
+        Assert.Equal("-1.23", field.Value);
+        Assert.True(Input.WentDown(Key.Escape));
+        Input.ReleaseKey(Key.Escape);
+    }
+}
