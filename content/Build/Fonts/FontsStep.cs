@@ -3,7 +3,7 @@ namespace Fivelane.Content;
 /// <summary>Takes the faces of Open Sans that the screens use out of their package.</summary>
 public sealed class FontsStep : IBuildStep
 {
-    static readonly string[] weights = ["Regular", "SemiBold", "Bold", "ExtraBold"];
+    static readonly string[] weights = ["SemiBold", "Bold", "ExtraBold"];
 
     public string[] Code => ["content/Build/Fonts/*.cs"];
 

@@ -11,7 +11,7 @@ public sealed record AssetFormat(string Ending, Type Type, Func<PackageFile, Eng
         new(".material", typeof(Material), MaterialFile.Read),
         new(".mesh", typeof(Mesh), f => MeshFile.Read(f.Bytes, f.Name)[0], AnyThread: true),
         new(".png", typeof(Texture), f => Texture.Decode(f.Bytes, f.Name), AnyThread: true),
-        Data(".txt"), Data(".csv"), Data(".json"), Data(".bytes"),
+        Data(".txt"), Data(".csv"), Data(".json"), Data(".bytes"), Data(".ttf"),
     ];
 
     /// <summary>Formats that give the type, the record formats being as many as there are record types.</summary>

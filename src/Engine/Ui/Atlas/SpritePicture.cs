@@ -6,7 +6,7 @@ namespace Fivelane.Engine;
 /// A drawing that sprites show by name. Borders tell how far from each side it must not be stretched; 0 everywhere means that it
 /// is stretched as a whole.
 /// </summary>
-public sealed class SpritePicture(SKPicture drawing, Vector4 borders)
+sealed class SpritePicture(SKPicture drawing, Vector4 borders)
 {
     public SKPicture Drawing { get; } = drawing;
     public float Width => Drawing.CullRect.Width;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Fivelane.Engine;
 
 /// <summary>All drawings that sprites can show, by name. Read from one file of the package when the first is asked for.</summary>
-public static class SpriteSheet
+static class SpriteSheet
 {
     /// <summary>Path of the file in the package.</summary>
     public const string Path = "Ui/Sprites";

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Fivelane.Engine;
 
 /// <summary>
-/// The faces that texts are set in. Open Sans comes with the engine and covers Latin and Cyrillic letters; for every letter
+/// The faces that texts are set in. Open Sans comes with the package and covers Latin and Cyrillic letters; for every letter
 /// that it lacks the system is asked for a font.
 /// </summary>
 static class Fonts
@@ -19,13 +19,15 @@ static class Fonts
     /// <summary>The language of the texts, by which the system chooses between fonts with the same letters.</summary>
     public static string Language { get; set; } = "en";
 
-    /// <summary>The engine's own face, in its usual width or a narrower one.</summary>
+    /// <summary>The game's own face, in its usual width or a narrower one.</summary>
     public static Face Own(FontWeight weight, bool narrow)
     {
         if (own.TryGetValue((weight, narrow), out var face)) return face;
-        string name = $"OpenSans{(narrow ? "_SemiCondensed" : "")}-{weight}.ttf";
-        using var file = typeof(Fonts).Assembly.GetManifestResourceStream(name) ?? throw new FileNotFoundException($"The font {name} is missing");
-        return own[(weight, narrow)] = new Face(SKTypeface.FromStream(file), kerns: true);
+        string path = $"Fonts/OpenSans{(narrow ? "_SemiCondensed" : "")}-{weight}";
+        var file = Assets.Load<DataAsset>(path);
+        if (file is null) EngineLog.Error($"The font \"{path}\" is missing; texts are set in one of the system's");
+        var typeface = file is null ? SKTypeface.Default : SKTypeface.FromStream(new MemoryStream(file.Bytes));
+        return own[(weight, narrow)] = new Face(typeface, kerns: true);
     }
 
     /// <summary>The face to set one letter in.</summary>
