@@ -1,8 +1,10 @@
 namespace Fivelane.Game;
 
 /// <summary>False, true or special.</summary>
-public record struct Tri(bool Value, bool Special)
+public record struct Tri(bool Value, bool Special) : ITwoFlags<Tri>
 {
+    public static Tri Of(bool value, bool special) => new(value, special);
+
     public Tri(bool value) : this(value, false) { }
 
     /// <summary>0 false, 1 true, 2 special; anything else is logged.</summary>
