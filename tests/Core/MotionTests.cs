@@ -127,4 +127,72 @@ public class MotionTests
         Assert.True(Easing.TimerStep(ref remaining, 0.5f, out progress, true, false, countDown));
         Assert.Equal((0, end), (remaining, progress));
     }
+
+    [Fact]
+    public void A_temporary_tension_pulls_until_the_next_rest()
+    {
+        using var frames = new SteadyFrames(0.01f);
+        var elastic = new BoostedElastic(4, 40);
+        elastic.RetargetWithBoost(1);
+        elastic.SetTemporaryTension(50);
+        elastic.Update();
+        Assert.Equal(0.5f, elastic.SmoothValue, 5);
+        Assert.Equal("Elastic Advanced - TargetValue 1.00, SmoothValue 0.50, Temporary Tension 1250%, Tension: 50.00", elastic.ToString());
+        elastic.SnapToTarget();
+        elastic.SetTargetAndUpdate(2);
+        Assert.Equal(1.04f, elastic.SmoothValue, 5);
+    }
+
+    [Fact]
+    public void A_group_shares_what_is_given_once()
+    {
+        var pair = new ElasticPair(2, 3, 0, 1, 0.5f, 0.001f);
+        Assert.Equal("Elastic Pair - TargetValues (0.00, 1.00), Attributes (Tension: 2.00 (friction: 0.50, friction now: 100%), Tension: 3.00 (friction: 0.50, friction now: 100%))", pair.ToString());
+        var hex = new ElasticHex(1, 0, 0, 0.001f);
+        hex.SetImmediate(new Vector6(1, 2, 3, 4, 5, 6));
+        hex[0].SetTarget(9);
+        Assert.Equal((new Vector6(9, 2, 3, 4, 5, 6), new Vector6(1, 2, 3, 4, 5, 6), true), (hex.TargetValue, hex.SmoothValue, hex.AnyMoving));
+    }
+
+    [Theory]
+    [InlineData(0, 1, new[] { 0, 0.25f, 0.5f, 0.75f, 1, 1 })]
+    [InlineData(1, 0, new[] { 1, 0.75f, 0.5f, 0.25f, 0, 0 })]
+    public void A_ramp_goes_either_way_and_starts_over(float start, float end, float[] expected)
+    {
+        using var frames = new SteadyFrames(0.25f);
+        var ramp = new SteppedRamp(1, 4, end, start);
+        for (int round = 0; round < 2; round++, ramp.Reset())
+        {
+            Assert.Equal(expected[0], ramp.Value);
+            Assert.Equal(expected[1..], Enumerable.Range(1, 5).Select(_ => ramp.Step() ? ramp.Value : -1));
+        }
+    }
+
+    [Fact]
+    public void A_stepper_turns_back_or_starts_again()
+    {
+        var bouncing = new RangeStepper(3, 0, 10, true);
+        Assert.Equal([3, 6, 9, 8, 5, 2, 1, 4], Enumerable.Range(0, 8).Select(_ => bouncing.Next()));
+        var around = new RangeStepper(3, 0, 10);
+        Assert.Equal([3, 6, 9, 2, 5], Enumerable.Range(0, 5).Select(_ => around.Next()));
+    }
+
+    [Fact]
+    public void A_stopwatch_stream_runs_on_while_another_is_read()
+    {
+        using var log = new LoggedLines();
+        var (source, clock) = (Time.Source, new ManualTime());
+        Time.Source = clock;
+        Benchmarking.SwitchToTimeStream(3);
+        Assert.Null(Benchmarking.GetSecondsTimedString());
+        Assert.Equal(-1, Benchmarking.StartTiming());
+        clock.Advance(2.5);
+        Benchmarking.SwitchToTimeStream(11);
+        Assert.StartsWith("BNMK: ERROR: Attempt to switch to time stream number 11,", log.Take()[0]);
+        Benchmarking.SwitchToTimeStream(3);
+        Benchmarking.TryDebugSecondsTimed("Load", 100);
+        Assert.Equal(["BNMK: Load: 100 in 2.500 = 0.0250"], log.Take());
+        Benchmarking.ResetTimeStream();
+        Time.Source = source;
+    }
 }

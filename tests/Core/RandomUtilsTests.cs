@@ -19,13 +19,15 @@ public class RandomUtilsTests
         Assert.Equal(Draw(false), Draw(true));
     }
 
-    [Fact]
-    public void The_largest_number_of_a_range_comes_up_less_often()
+    [Theory]
+    [InlineData(71_429, 28_571)]
+    [InlineData(41_667, 41_667, 16_667)]
+    public void The_largest_number_of_a_range_comes_up_less_often(params int[] expected)
     {
         RandomUtils.SetSeed(35);
-        var times = new int[3];
-        for (int i = 0; i < 100_000; i++) times[RandomUtils.Int(0, 2)]++;
-        Assert.All(times.Zip([41_667, 41_667, 16_667]), t => Assert.InRange(t.First, t.Second - 700, t.Second + 700));
+        var times = new int[expected.Length];
+        for (int i = 0; i < 100_000; i++) times[RandomUtils.Int(0, expected.Length - 1)]++;
+        Assert.All(times.Zip(expected), t => Assert.InRange(t.First, t.Second - 700, t.Second + 700));
     }
 
     [Fact]
@@ -53,5 +55,25 @@ public class RandomUtilsTests
         Assert.Empty(log.Take());
         Assert.Equal(Gap.None, RandomUtils.EnumValue<Gap>(2, 2));
         Assert.Equal(["MTUT: ERROR: Unable to convert random integer 2 to a Gap enum - returning default Gap of None instead"], log.Take());
+    }
+
+    [Fact]
+    public void A_committed_pick_does_not_come_again_at_once()
+    {
+        using var log = new LoggedLines();
+        var next = new RandNextIndex(4);
+        for (int i = 0, last = -1; i < 200; i++)
+        {
+            int pick = next.Next(true);
+            Assert.InRange(pick, 0, 3);
+            Assert.NotEqual(last, pick);
+            last = pick;
+        }
+        next.Next(false);
+        next.ConfirmChoice();
+        Assert.Empty(log.Take());
+        next.ConfirmChoice();
+        Assert.Equal(["RNNT: Attempt to confirm choice when no choice has been confirmed"], log.Take());
+        Assert.Equal((0, "Rand choice: [empty]"), (new RandNextIndex(1).Next(true), new RandNextIndex(0, 1, 0).ToString()));
     }
 }
