@@ -15,6 +15,7 @@ public sealed class TestGame
         Clock = clock;
         EngineLog.Written = line =>
         {
+            TestProcess.WriteToTest(line);
             if (line.Level == LogLevel.Error) errors.Add(line.Text);
         };
     }
@@ -33,6 +34,7 @@ public sealed class TestGame
 
     public void Step(double seconds = Frame)
     {
+        if (WebPump.Running > 0) Thread.Sleep(1); // servers answer in real time
         FrameLoop.Step(seconds);
     }
 

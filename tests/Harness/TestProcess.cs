@@ -10,8 +10,13 @@ static class TestProcess
     internal static void Prepare()
     {
         Time.Source = new ManualTime();
+        EngineLog.Written = WriteToTest;
+        Browser.Opener = static _ => { };
         if (AssemblyLoadContext.GetLoadContext(typeof(TestProcess).Assembly) != AssemblyLoadContext.Default) return; // a fresh start brings its own folder
         string folder = App.StorageRoot = Directory.CreateTempSubdirectory("fivelane-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }
+
+    /// <summary>Lines show up with the test that they belong to, when it fails.</summary>
+    internal static void WriteToTest(LogLine line) => TestContext.Current.TestOutputHelper?.WriteLine($"{line.Level}: {line.Text}");
 }

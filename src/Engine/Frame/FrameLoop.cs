@@ -34,6 +34,7 @@ public static class FrameLoop
     {
         // Between frames: what arrived from outside.
         MainThread.RunQueued();
+        WebPump.CheckTimeLimits();
         Messages.Deliver();
         Scene.RunRequestedLoad();
 

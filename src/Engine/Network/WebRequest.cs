@@ -1,0 +1,57 @@
+using System.Text;
+
+namespace Fivelane.Engine;
+
+/// <summary>
+/// One request to a server or for a local file. It runs by itself from the start; <see cref="IsDone"/> changes only between
+/// frames, so a task waits with <c>Wait.Until(() => request.IsDone)</c>.
+/// </summary>
+public sealed class WebRequest
+{
+    byte[]? bytes;
+
+    WebRequest(string address, byte[]? body, IReadOnlyDictionary<string, string>? headers, double timeLimit)
+    {
+        (Address, Body, Headers) = (address, body, headers);
+        Deadline = timeLimit > 0 ? Time.Real + timeLimit : double.PositiveInfinity;
+        WebPump.Start(this);
+    }
+
+    /// <summary>Gets what lies at an http, https, file or "jar:file" address.</summary>
+    /// <param name="timeLimit">Seconds after which the request fails; 0 sets none.</param>
+    public static WebRequest Get(string address, IReadOnlyDictionary<string, string>? headers = null, double timeLimit = 0) => new(address, null, headers, timeLimit);
+
+    /// <summary>Sends the body as it is, and the headers too, also empty ones.</summary>
+    public static WebRequest Post(string address, byte[] body, IReadOnlyDictionary<string, string>? headers = null, double timeLimit = 0) => new(address, body, headers, timeLimit);
+
+    /// <summary>As the caller gave it.</summary>
+    public string Address { get; }
+
+    /// <summary>Finished, well or not. An aborted request never is.</summary>
+    public bool IsDone { get; private set; }
+
+    /// <summary>Why it failed; null while it runs and when all went well. A status of 400 or more is a failure.</summary>
+    public string? Error { get; private set; }
+
+    /// <summary>The server's status; 0 without an answer and for files.</summary>
+    public int Status { get; private set; }
+
+    /// <summary>What came, also with a failure's status; empty before the end.</summary>
+    public byte[] Bytes => bytes ?? [];
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>What came as a picture; null when it is none.</summary>
+    public Texture? ToTexture() => Texture.Decode(Bytes, System.IO.Path.GetFileNameWithoutExtension(Address));
+
+    /// <summary>Ends it for good: nothing that still arrives changes it.</summary>
+    public void Abort() => WebPump.Abort(this);
+
+    internal byte[]? Body { get; }
+    internal IReadOnlyDictionary<string, string>? Headers { get; }
+    internal double Deadline { get; }
+
+    internal void Finish(WebAnswer answer) => (Status, bytes, Error, IsDone) = (answer.Status, answer.Bytes, answer.Error, true);
+}
+
+/// <summary>What a worker thread brings back.</summary>
+readonly record struct WebAnswer(int Status, byte[]? Bytes, string? Error);
