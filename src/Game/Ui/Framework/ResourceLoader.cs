@@ -17,6 +17,5 @@ public static class ResourceLoader
         foreach (string path in paths) cache.Remove(path);
     }
 
-    /// <summary>Gives back what nothing holds any more, whenever it suits the runtime.</summary>
-    public static void UnloadUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    public static void UnloadUnused() => Assets.ReleaseUnused();
 }
