@@ -1,0 +1,41 @@
+namespace Fivelane.Game;
+
+/// <summary>Tells everybody who asked for it that something happened; sender and listeners agree on what is sent along.</summary>
+public readonly record struct UiEvent(LocalMessageType Id, object? Payload = null);
+
+public interface IEventHandler
+{
+    void HandleEvent(UiEvent e);
+}
+
+/// <summary>A handler that is known by a name and says itself which events it wants.</summary>
+public interface INamedHandler : IEventHandler
+{
+    string GetName();
+    void RegisterEvents(EventCenter events);
+}
+
+/// <summary>Keeps the data behind screens.</summary>
+public interface IDataModule : INamedHandler;
+
+/// <summary>Passes events on, to one listener after the other, before the sender goes on.</summary>
+public sealed class EventCenter : Registry<LocalMessageType, List<IEventHandler>>
+{
+    /// <summary>A handler added twice is called twice.</summary>
+    public void AddListener(LocalMessageType id, IEventHandler handler)
+    {
+        if (Get(id) is not { } listeners) Set(id, listeners = []);
+        listeners.Add(handler);
+    }
+
+    public void RemoveListener(LocalMessageType id, IEventHandler handler) => Get(id)?.Remove(handler);
+
+    /// <summary>Listeners may come and go meanwhile: who is added at the end still hears this event.</summary>
+    public void Dispatch(UiEvent e)
+    {
+        if (Get(e.Id) is not { } listeners) return;
+        for (int i = 0; i < listeners.Count; i++) listeners[i].HandleEvent(e);
+    }
+
+    public void Dispatch(LocalMessageType id, object? payload = null) => Dispatch(new UiEvent(id, payload));
+}
