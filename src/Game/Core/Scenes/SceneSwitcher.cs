@@ -1,0 +1,125 @@
+namespace Fivelane.Game;
+
+/// <summary>
+/// The only way into a run, out of it and back to its start. Menu and run are two groups of objects in one scene: a switch puts
+/// one group away and brings the other, the new objects at the end of the frame. One switch runs at a time; of those asked for
+/// meanwhile the last one follows, and asking for what is already there does nothing. Callers find the object by its name.
+/// </summary>
+public sealed class SceneSwitcher : Component
+{
+    enum Switch { ToMain, ToMenu, ReloadMain }
+
+    public Color menuSceneAmbientColor = Color.White, mainSceneAmbientColor = Color.White;
+
+    /// <summary>Names of objects, in the order in which they are put away.</summary>
+    public List<string> menuSceneNameListToHide = [], menuSceneNameListToDestroy = [], mainSceneNameListToHide = [], mainSceneNameListToDestroy = [];
+
+    /// <summary>Paths of templates.</summary>
+    public List<string> menuSceneNameListToLoad = [], mainSceneNameListToLoad = [];
+
+    readonly List<SceneObject> hiddenMenuObjects = [], hiddenMainObjects = [];
+    bool isInMain;
+    Switch? running, wanted;
+
+    public void SwitchToSceneMain() => Request(Switch.ToMain);
+    public void SwitchToSceneMenu() => Request(Switch.ToMenu);
+
+    /// <summary>Builds the run anew; the new objects come one frame after the old ones are gone.</summary>
+    public void ReLoadSceneMain() => Request(Switch.ReloadMain);
+
+    void Request(Switch to)
+    {
+        if (running is not null) wanted = to == running ? null : to;
+        else if (isInMain == (to != Switch.ToMain)) StartTask(Run(to));
+    }
+
+    IEnumerator<Wait> Run(Switch to)
+    {
+        running = to;
+        isInMain = to != Switch.ToMenu;
+        var steps = to switch
+        {
+            Switch.ToMain => EnterMain(),
+            Switch.ToMenu => EnterMenu(),
+            _ => ReloadMain(),
+        };
+        try
+        {
+            while (steps.MoveNext()) yield return steps.Current;
+        }
+        finally { running = null; }
+        if (wanted is { } next)
+        {
+            wanted = null;
+            Request(next);
+        }
+    }
+
+    IEnumerator<Wait> EnterMain()
+    {
+        SceneSettings.AmbientSky = mainSceneAmbientColor;
+        Hide(menuSceneNameListToHide, hiddenMenuObjects);
+        Destroy(menuSceneNameListToDestroy);
+        Assets.ReleaseUnused();
+        yield return Wait.EndOfFrame;
+        BufferManager.mergeBuffers();
+        Load(mainSceneNameListToLoad);
+        Show(hiddenMainObjects);
+    }
+
+    IEnumerator<Wait> EnterMenu()
+    {
+        SceneSettings.AmbientSky = menuSceneAmbientColor;
+        BufferManager.splitBuffers();
+        Destroy(mainSceneNameListToDestroy);
+        Hide(mainSceneNameListToHide, hiddenMainObjects);
+        Assets.ReleaseUnused();
+        yield return Wait.EndOfFrame;
+        Load(menuSceneNameListToLoad);
+        Show(hiddenMenuObjects);
+        Scene.Find("GameLaunger")?.GetComponent<GameLaunger>()?.SwitchToSceneMenu();
+        Singleton<ViewManager>.Instance.Close("TopViewModule");
+    }
+
+    IEnumerator<Wait> ReloadMain()
+    {
+        yield return Wait.EndOfFrame;
+        BufferManager.splitBuffers();
+        Destroy(mainSceneNameListToDestroy);
+        yield return Wait.EndOfFrame;
+        BufferManager.mergeBuffers();
+        Show(hiddenMainObjects);
+        Load(mainSceneNameListToLoad);
+    }
+
+    static void Hide(List<string> names, List<SceneObject> hidden)
+    {
+        hidden.Clear();
+        foreach (string name in names)
+        {
+            if (Scene.Find(name) is not { } o) continue;
+            hidden.Add(o);
+            o.SetActive(false);
+        }
+    }
+
+    static void Show(List<SceneObject> hidden)
+    {
+        foreach (var o in hidden) o.SetActive(true);
+    }
+
+    static void Destroy(List<string> names)
+    {
+        foreach (string name in names) SceneObject.Destroy(Scene.Find(name));
+    }
+
+    static void Load(List<string> paths)
+    {
+        foreach (string path in paths)
+        {
+            if (Assets.Load<SceneObject>(path) is not { } template) continue;
+            var o = SceneObject.Instantiate(template);
+            o.Name = o.Name.Replace("(Clone)", ""); // or it would not be found again by name
+        }
+    }
+}
