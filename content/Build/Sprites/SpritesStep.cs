@@ -7,7 +7,8 @@ namespace Fivelane.Content;
 
 /// <summary>
 /// Turns the SVG drawings of signs, things and parts of widgets into one file that the engine paints them from, at whatever size a
-/// screen shows them. data-slice="left top right bottom" gives the borders that are not stretched.
+/// screen shows them. data-slice="left top right bottom" gives the borders that are not stretched, data-corners="height scale ..."
+/// how large they are drawn on tiles from that height on, data-gloss a drawing that is laid over the tinted one.
 /// </summary>
 public sealed class SpritesStep : IBuildStep
 {
@@ -51,13 +52,18 @@ public sealed class SpritesStep : IBuildStep
             output.Report(file.Fault(1, "This is no SVG drawing"));
             return null;
         }
-        var root = new XmlDocument();
-        root.LoadXml(file.Text);
-        float[] b = [.. root.DocumentElement!.GetAttribute("data-slice").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(v => float.Parse(v, CultureInfo.InvariantCulture))];
-        if (b.Length is not (0 or 4)) output.Report(file.Fault(1, "data-slice takes four numbers: left top right bottom"));
+        var document = new XmlDocument();
+        document.LoadXml(file.Text);
+        var root = document.DocumentElement!;
+        float[] borders = Numbers("data-slice"), corners = Numbers("data-corners");
+        if (borders.Length is not (0 or 4)) output.Report(file.Fault(1, "data-slice takes four numbers: left top right bottom"));
+        if (corners.Length % 2 > 0) output.Report(file.Fault(1, "data-corners takes pairs of a height and a scale"));
         // The drawing belongs to the reader above and goes with it.
         using var copy = drawing.Serialize();
-        return new SpritePicture(SKPicture.Deserialize(copy), b.Length == 4 ? new Vector4(b[0], b[1], b[2], b[3]) : Vector4.Zero);
+        return new SpritePicture(SKPicture.Deserialize(copy), borders is [var l, var t, var r, var b] ? new Vector4(l, t, r, b) : Vector4.Zero, corners, root.GetAttribute("data-gloss"));
+
+        float[] Numbers(string name) =>
+            [.. root.GetAttribute(name).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(v => float.Parse(v, CultureInfo.InvariantCulture))];
     }
 
     static byte[] Draw(SpritePicture picture)

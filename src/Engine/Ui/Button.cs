@@ -1,8 +1,8 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Something to press: colours its widget by state, sinks a little under the finger and calls its handlers on a click. Switched
-/// off it still takes the tap, and nothing behind or beside it hears of the click.
+/// Something to press, as large as the widget on its object: it colours that widget by state, sinks a little under the finger and
+/// calls its handlers on a click. Switched off it still takes the tap, and nothing behind or beside it hears of the click.
 /// </summary>
 public sealed class Button : Component
 {
@@ -10,10 +10,10 @@ public sealed class Button : Component
 
     const float Darker = 0.75f;
 
-    [Copied] Color? normal, hover, pressed, disabled;
+    /// <summary>Smallest touch area; fingers need it even where the picture is smaller.</summary>
+    const float LeastTouch = 96;
 
-    /// <summary>Highlight over the button's face that vanishes while it is pressed.</summary>
-    public Widget? Gloss;
+    [Copied] Color? normalColor, hoverColor, pressedColor, disabledColor;
 
     /// <summary>Besides its handlers a click calls this public operation of a component on <see cref="Target"/>.</summary>
     public string Operation = "";
@@ -24,10 +24,10 @@ public sealed class Button : Component
     Look look;
 
     /// <summary>The widget's own colour unless it was set; the others follow it.</summary>
-    public Color NormalColor { get => normal ?? Color.White; set => Set(ref normal, value); }
-    public Color HoverColor { get => hover ?? NormalColor; set => Set(ref hover, value); }
-    public Color PressedColor { get => pressed ?? Dark(NormalColor); set => Set(ref pressed, value); }
-    public Color DisabledColor { get => disabled ?? Dark(NormalColor); set => Set(ref disabled, value); }
+    public Color NormalColor { get => normalColor ?? Color.White; set => Set(ref normalColor, value); }
+    public Color HoverColor { get => hoverColor ?? NormalColor; set => Set(ref hoverColor, value); }
+    public Color PressedColor { get => pressedColor ?? Dark(NormalColor); set => Set(ref pressedColor, value); }
+    public Color DisabledColor { get => disabledColor ?? Dark(NormalColor); set => Set(ref disabledColor, value); }
 
     /// <summary>Called on every click, in the order of adding, each as often as it was added.</summary>
     public void AddClick(Action handler) => clicks.Add(handler);
@@ -63,7 +63,16 @@ public sealed class Button : Component
         motion.Start(this, on);
     }
 
-    protected internal override void OnCreate() => normal ??= GetComponent<Widget>()?.Color;
+    /// <summary>Without a collider nothing can be pressed, so one of the widget's size is added where there is none.</summary>
+    protected internal override void OnCreate()
+    {
+        if (GetComponent<Widget>() is not { } face) return;
+        normalColor ??= face.Color;
+        Paint(face);
+        if (GetComponent<BoxCollider>() is not null) return;
+        var box = face.LocalCorners.Bounds;
+        Object.AddComponent<BoxCollider>(c => (c.Centre, c.Size) = (box.Centre, Vector3.Max(box.Size, new Vector3(LeastTouch, LeastTouch, 0))));
+    }
 
     protected internal override void OnEnable() => Show(Look.Normal);
 
@@ -75,16 +84,31 @@ public sealed class Button : Component
 
     void Show(Look now)
     {
+        if (GetComponent<Widget>() is not { } face) return;
+        Adopt(face);
         look = now;
-        if (GetComponent<Widget>() is { } face)
-            face.Color = now switch { Look.Hover => HoverColor, Look.Pressed => PressedColor, Look.Disabled => DisabledColor, _ => NormalColor };
-        if (Gloss.Exists()) Gloss.Enabled = now is Look.Normal or Look.Hover;
+        Paint(face);
+    }
+
+    /// <summary>A colour that was given to the widget itself in the meantime is the normal one from now on.</summary>
+    void Adopt(Widget face)
+    {
+        if (look == Look.Normal && face.Color.WithAlpha(1) != NormalColor.WithAlpha(1)) normalColor = face.Color.WithAlpha(1);
+    }
+
+    void Paint(Widget face)
+    {
+        var color = look switch { Look.Hover => HoverColor, Look.Pressed => PressedColor, Look.Disabled => DisabledColor, _ => NormalColor };
+        face.Color = color.WithAlpha(face.Alpha); // which a tween may be changing
+        if (face is Sprite sprite) sprite.IsGlossy = look is Look.Normal or Look.Hover;
     }
 
     void Set(ref Color? setting, Color value)
     {
+        var face = ObjectOrNull is { IsLive: true } o ? o.GetComponent<Widget>() : null;
+        if (face is not null) Adopt(face);
         setting = value;
-        if (ObjectOrNull is { IsLive: true }) Show(look);
+        if (face is not null) Paint(face);
     }
 
     static Color Dark(Color c) => new(c.R * Darker, c.G * Darker, c.B * Darker, c.A);

@@ -59,7 +59,7 @@ public sealed class Label : Widget
         }
     }
 
-    internal override Color SecondColor => effectColor;
+    internal override Color LowerColor => effectColor with { A = effectColor.A * Alpha };
     internal override bool ShowsSomething => text.Length > 0;
 
     internal void ReadKey()
@@ -84,7 +84,7 @@ public sealed class Label : Widget
         Arrange();
         if (shadow > 0) Paint(picture, outline, -shadow);
         if (outline > 0) Paint(picture, outline, 0);
-        picture.EndEffect();
+        picture.EndLower();
         Paint(picture, 0, 0);
     }
 

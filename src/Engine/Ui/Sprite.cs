@@ -5,11 +5,27 @@ public sealed class Sprite : PictureWidget
 {
     [Copied] string spriteName = "";
     [Copied] float borderScale = 1;
+    [Copied] bool isGlossy = true;
 
     public string SpriteName { get => spriteName; set => Set(ref spriteName, value ?? ""); }
 
-    /// <summary>How large borders are drawn, for tiles much larger or smaller than the drawing.</summary>
+    /// <summary>How large borders are drawn, besides what the drawing itself says for tall and low tiles.</summary>
     public float BorderScale { get => borderScale; set => Set(ref borderScale, value); }
+
+    /// <summary>Drawings that have a gloss show it; a pressed or sunken one does not.</summary>
+    public bool IsGlossy { get => isGlossy; set => Set(ref isGlossy, value); }
+
+    internal override Color UpperColor
+    {
+        get
+        {
+            // Dark tints would look milky under the full gloss.
+            const float OnDark = 0.45f;
+            if (Picture.LowerEnd == 0) return Color;
+            bool isLight = 0.2126f * Color.R + 0.7152f * Color.G + 0.0722f * Color.B > 0.5f;
+            return Color.White.WithAlpha(isLight ? Alpha : Alpha * OnDark);
+        }
+    }
 
     internal override bool ShowsSomething => spriteName.Length > 0 && FillAmount > 0;
 
@@ -24,7 +40,11 @@ public sealed class Sprite : PictureWidget
         if (SpriteSheet.Find(spriteName) is not { } sprite) return;
         if (sprite.Borders != Vector4.Zero)
         {
-            PaintWithBorders(picture, sprite);
+            float scale = borderScale * sprite.BorderScaleAt(Height);
+            PaintWithBorders(picture, sprite, scale);
+            if (!isGlossy || sprite.Gloss.Length == 0 || SpriteSheet.Find(sprite.Gloss) is not { } gloss) return;
+            picture.EndLower();
+            PaintWithBorders(picture, gloss, scale);
             return;
         }
         var (low, high, _, _) = Frame(picture.Scale);
@@ -33,12 +53,12 @@ public sealed class Sprite : PictureWidget
         AddWhole(picture, place.Texture, from, to);
     }
 
-    void PaintWithBorders(WidgetPicture picture, SpritePicture sprite)
+    void PaintWithBorders(WidgetPicture picture, SpritePicture sprite, float cornerScale)
     {
         var (low, high, cutLow, cutHigh) = Frame(picture.Scale);
         var (size, borders) = (high - low, sprite.Borders);
         // A side without borders stretches the drawing as a whole; borders that don't fit shrink together.
-        float scale = picture.Scale * borderScale;
+        float scale = picture.Scale * cornerScale;
         if (borders.X + borders.Z == 0) scale = MathF.Min(scale, size.X / sprite.Width);
         if (borders.Y + borders.W == 0) scale = size.Y / sprite.Height;
         scale = MathF.Min(scale, MathF.Min(size.X / MathF.Max(1, borders.X + borders.Z), size.Y / MathF.Max(1, borders.Y + borders.W)));

@@ -117,14 +117,15 @@ static class UiPainter
         if (!Overlaps(origin, right, up, picture.Low, picture.High, view)) return;
 
         w.WasDrawn = true;
-        Color main = w.Color with { A = w.Alpha * alpha }, effect = w.SecondColor with { A = w.SecondColor.A * w.Alpha * alpha };
+        Color lower = w.LowerColor, upper = w.UpperColor;
+        (lower, upper) = (lower with { A = lower.A * alpha }, upper with { A = upper.A * alpha });
         int first = used;
         Reserve(picture.Corners.Count);
         var from = CollectionsMarshal.AsSpan(picture.Corners);
         for (int i = 0; i < from.Length; i++)
         {
             var p = from[i].Position;
-            corners[used++] = new FlatCorner(origin + p.X * right + p.Y * up, from[i].Place, i < picture.EffectEnd ? effect : main);
+            corners[used++] = new FlatCorner(origin + p.X * right + p.Y * up, from[i].Place, i < picture.LowerEnd ? lower : upper);
         }
         int start = first;
         foreach (var run in picture.Runs)

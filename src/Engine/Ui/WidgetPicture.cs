@@ -15,8 +15,8 @@ sealed class WidgetPicture
     /// <summary>Corners that follow each other on one texture.</summary>
     public List<Run> Runs { get; } = [];
 
-    /// <summary>Corners before this one belong to the outline or shadow and take its colour.</summary>
-    public int EffectEnd { get; private set; }
+    /// <summary>Corners before this one are the lower layer, which has a colour of its own: outline and shadow, or what lies under a gloss.</summary>
+    public int LowerEnd { get; private set; }
 
     /// <summary>Pixels that a unit of the widget takes.</summary>
     public float Scale { get; private set; }
@@ -38,12 +38,12 @@ sealed class WidgetPicture
     {
         Corners.Clear();
         Runs.Clear();
-        (Scale, EffectEnd, IsStale, generation) = (scale, 0, false, UiAtlas.Generation);
+        (Scale, LowerEnd, IsStale, generation) = (scale, 0, false, UiAtlas.Generation);
         (Low, High) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
     }
 
-    /// <summary>All that was added so far is outline or shadow.</summary>
-    public void EndEffect() => EffectEnd = Corners.Count;
+    /// <summary>All that was added so far is the lower layer.</summary>
+    public void EndLower() => LowerEnd = Corners.Count;
 
     /// <summary>A letter with its pen at a point.</summary>
     public void Add(AtlasPlace letter, float x, float y)

@@ -64,6 +64,25 @@ public class WidgetTests : UiScene
     }
 
     [Fact]
+    public void A_button_shows_its_state_in_the_colour_it_was_given_last()
+    {
+        var tile = AddTile(AddPanel(0));
+        tile.Color = new Color(1, 0.8f, 0.4f, 0.5f);
+        var button = tile.Object.AddComponent<Button>();
+        tile.Alpha = 1; // faded in meanwhile
+        Down();
+        Assert.Equal(new Color(0.75f, 0.6f, 0.3f), tile.Color);
+        Up();
+        Assert.Equal(new Color(1, 0.8f, 0.4f), tile.Color);
+        tile.Color = new Color(0, 0, 1);
+        button.DisabledColor = new Color(1, 0, 0);
+        button.Enabled = false;
+        Assert.Equal(new Color(1, 0, 0), tile.Color);
+        button.Enabled = true;
+        Assert.Equal(new Color(0, 0, 1), tile.Color);
+    }
+
+    [Fact]
     public void A_text_input_takes_the_keys_and_keeps_out_what_does_not_fit()
     {
         var field = AddTile(AddPanel(0)).Object.AddComponent<TextInput>(t => (t.Filter, t.Limit) = (InputFilter.Decimal, 5));

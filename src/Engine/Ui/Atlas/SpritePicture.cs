@@ -6,7 +6,7 @@ namespace Fivelane.Engine;
 /// A drawing that sprites show by name. Borders tell how far from each side it must not be stretched; 0 everywhere means that it
 /// is stretched as a whole.
 /// </summary>
-sealed class SpritePicture(SKPicture drawing, Vector4 borders)
+sealed class SpritePicture(SKPicture drawing, Vector4 borders, float[] corners, string gloss)
 {
     public SKPicture Drawing { get; } = drawing;
     public float Width => Drawing.CullRect.Width;
@@ -14,4 +14,17 @@ sealed class SpritePicture(SKPicture drawing, Vector4 borders)
 
     /// <summary>Left, top, right, bottom, in units of the drawing.</summary>
     public Vector4 Borders { get; } = borders;
+
+    /// <summary>Heights and the scale that borders have from there on.</summary>
+    public float[] Corners { get; } = corners;
+
+    /// <summary>Name of a drawing that is laid over this one and not tinted, or empty.</summary>
+    public string Gloss { get; } = gloss;
+
+    public float BorderScaleAt(float height)
+    {
+        float scale = 1;
+        for (int i = 0; i + 1 < Corners.Length && Corners[i] <= height; i += 2) scale = Corners[i + 1];
+        return scale;
+    }
 }

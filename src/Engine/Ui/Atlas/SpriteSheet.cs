@@ -33,6 +33,9 @@ static class SpriteSheet
             foreach (string name in names) writer.Write(name);
             var b = names.Key.Borders;
             foreach (float border in (float[])[b.X, b.Y, b.Z, b.W]) writer.Write(border);
+            writer.Write(names.Key.Corners.Length);
+            foreach (float corner in names.Key.Corners) writer.Write(corner);
+            writer.Write(names.Key.Gloss);
             byte[] drawing = names.Key.Drawing.Serialize().ToArray();
             writer.Write(drawing.Length);
             writer.Write(drawing);
@@ -49,8 +52,11 @@ static class SpriteSheet
             var names = new string[reader.ReadInt32()];
             for (int i = 0; i < names.Length; i++) names[i] = reader.ReadString();
             var borders = new Vector4(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+            var corners = new float[reader.ReadInt32()];
+            for (int i = 0; i < corners.Length; i++) corners[i] = reader.ReadSingle();
+            string gloss = reader.ReadString();
             using var data = SKData.CreateCopy(reader.ReadBytes(reader.ReadInt32()));
-            var picture = new SpritePicture(SKPicture.Deserialize(data), borders);
+            var picture = new SpritePicture(SKPicture.Deserialize(data), borders, corners, gloss);
             foreach (string name in names) all[name] = picture;
         }
         return all;
