@@ -63,7 +63,9 @@ sealed class MixerVoice
     {
         var now = phase;
         if (now is Phase.Free or Phase.Done) return;
-        if (samples.Length == 0) samples = clip!.Samples;
+        // While the sound device comes or goes the game's thread may end and recycle the voice in the middle of this.
+        var samples = this.samples;
+        if (samples.Length == 0) this.samples = samples = clip?.Samples ?? [];
         if (samples.Length == 0)
         {
             Skip(toLeft.Length);
