@@ -17,7 +17,7 @@ sealed unsafe class AudioDevice
     static volatile int requests;
 
     AudioStream stream;
-    volatile bool isOpen, wasOpen;
+    volatile bool isOpen;
     Task? reopening;
     bool isKnown; // as present, to the game
     int seen;
@@ -30,6 +30,9 @@ sealed unsafe class AudioDevice
         isKnown = isOpen;
     }
 
+    /// <summary>There is a device, or there was one that may come back.</summary>
+    public bool WasOpen { get; private set; }
+
     public bool IsRunning => isOpen && reopening is null;
 
     /// <summary>Called once a frame; answers when the device changed, and whether there is one now.</summary>
@@ -41,7 +44,7 @@ sealed unsafe class AudioDevice
             if (!isOpen && !isKnown) return null;
             return isKnown = isOpen;
         }
-        if (reopening is not null || !isOpen && !wasOpen) return null;
+        if (reopening is not null || !WasOpen) return null;
         // A frame that took long says nothing about the device.
         quiet = requests != seen ? 0 : quiet + Math.Min(passed, 0.1);
         seen = requests;
@@ -64,7 +67,7 @@ sealed unsafe class AudioDevice
         stream = Raylib.LoadAudioStream(AudioClip.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
-        isOpen = wasOpen = true;
+        isOpen = WasOpen = true;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -9,6 +9,9 @@ public static class AudioOutput
     /// <summary>The sound device changed, as when headphones are plugged in; the argument says whether one is there.</summary>
     public static event Action<bool>? DeviceChanged;
 
+    /// <summary>Whether there is any use in making a sound.</summary>
+    public static bool CanBeHeard => device is { WasOpen: true };
+
     internal static AudioMixer Mixer { get; } = new();
 
     /// <summary>Sends the sound to the system's device from now on; having none is no error.</summary>

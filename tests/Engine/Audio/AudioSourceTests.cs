@@ -90,7 +90,7 @@ public sealed class AudioSourceTests : IDisposable
     [Fact]
     public void A_clip_recorded_late_joins_in_where_it_would_be_by_now()
     {
-        source.Clip = new AudioClip("late");
+        source.Clip = new AudioClip("late", 1);
         source.Play();
         FrameLoop.Step(0.5);
         source.Clip.Record(Slope(1).Samples);
