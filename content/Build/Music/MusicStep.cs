@@ -1,0 +1,35 @@
+using Fivelane.Engine.Synth;
+
+namespace Fivelane.Content;
+
+/// <summary>Packs the music texts as they are, once every world's piece can be played from them.</summary>
+public sealed class MusicStep : IBuildStep
+{
+    const string Folder = "content/music/";
+
+    public string[] Code => ["content/Build/Music/*.cs", "src/Engine/Audio/Synth/*.cs", "src/Game/Level/Music/WorldCourse.cs", "src/Game/Level/Design/*.cs"];
+
+    public IEnumerable<Job> Plan(Sources sources)
+    {
+        var texts = sources.Find(Folder + "**/*.txt").ToDictionary(static s => s.Path[Folder.Length..^".txt".Length]);
+        yield return new Job("music", [.. texts.Values], output => Pack(texts, output));
+    }
+
+    static void Pack(Dictionary<string, SourceFile> texts, Output output)
+    {
+        foreach (var (name, source) in texts) output.Write($"Music/{name}.txt", source.Text);
+        string piece = "patches";
+        try
+        {
+            var book = new MusicBook(name => texts.GetValueOrDefault(name)?.Text);
+            for (int world = 1; world <= 53; world++)
+            {
+                piece = $"world-{world}";
+                var course = WorldCourse.Of(world);
+                book.Check(book.Read(piece, course), course.Tempo);
+            }
+        }
+        catch (ScoreFault fault) { output.Report(texts[fault.File].Fault(fault.Line, fault.What)); }
+        catch (FormatException fault) { output.Report(texts[texts.ContainsKey(piece) ? piece : "pieces"].Fault(1, $"{piece}: {fault.Message}")); }
+    }
+}
