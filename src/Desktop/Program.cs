@@ -3,6 +3,8 @@ using Fivelane.Desktop;
 if (CommandLine.Read(args) is not { } options) return 2;
 using var window = Window.Open(App.ProductName);
 if (window is null) return 1;
+AudioOutput.Open();
 GameProgram.Start(options);
 window.Run();
+AudioOutput.Close();
 return 0;

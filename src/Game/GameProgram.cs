@@ -12,5 +12,7 @@ public static class GameProgram
 {
     public static void Start(GameOptions options)
     {
+        Assets.AddProvider(Singleton<WorldTracks>.Instance);
+        Assets.AddProvider(Singleton<GameSounds>.Instance);
     }
 }
