@@ -1,0 +1,10 @@
+namespace Fivelane.Game;
+
+/// <summary>Switches for whoever works on the game. In release mode those that would change saved progress have no effect.</summary>
+public static class DebugSettings
+{
+    public static bool ReleaseMode = true;
+
+    /// <summary>Every run counts as finished with all gems and crowns.</summary>
+    public static bool DebugDeath100 { get; set; }
+}
