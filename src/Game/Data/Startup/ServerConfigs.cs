@@ -1,0 +1,121 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+/// <summary>
+/// Tuning values that the server can change: a list of keys and values that is kept in the preferences. Reading never fails; a
+/// value that is missing or can't be read gives the caller's own.
+/// </summary>
+public sealed class ServerConfigs : Component
+{
+    const string FileName = "config.txt", Prefix = "SC_", LastRefreshKey = Prefix + "LastRefreshDataDate";
+
+    static ServerConfigs? instance;
+    static bool refreshed;
+
+    /// <summary>Folder of the list on the server, with a slash at its end. Nothing starts the download by itself.</summary>
+    public static string ServerDirectory { get; set; } = "https://fivelane.invalid/configs/";
+
+    /// <summary>Called when there may be new values.</summary>
+    public static Action OnRefresh { get; set; } = GameManager.RefreshServerParameters;
+
+    /// <summary>Hosts the download; made when first asked for.</summary>
+    public static ServerConfigs Instance
+    {
+        get
+        {
+            if (instance == null)
+            {
+                instance = new SceneObject("ServerConfig Controller").AddComponent<ServerConfigs>();
+                instance.Object.SurviveSceneLoads();
+            }
+            return instance;
+        }
+    }
+
+    /// <summary>Hands the stored values over, once in a process.</summary>
+    public static void Refresh()
+    {
+        if (refreshed) return;
+        refreshed = true;
+        OnRefresh();
+    }
+
+    /// <summary>Whole numbers from -32768 to 32767.</summary>
+    public static int GetIntFromLocalStore(int defaultValue, string key)
+    {
+        if (!TryGetStored(key, $"'{defaultValue}'", out string text)) return defaultValue;
+        if (short.TryParse(text, CultureInfo.InvariantCulture, out short value)) return value;
+        ReportUnreadable(key, text, "couldn't be pasred into an INTEGER.", defaultValue);
+        return defaultValue;
+    }
+
+    public static string GetStringFromLocalStore(string defaultValue, string key) =>
+        TryGetStored(key, $"'{(string.IsNullOrEmpty(defaultValue) ? "null" : defaultValue)}'", out string text) ? text : defaultValue;
+
+    public static float GetFloatFromLocalStore(float defaultValue, string key)
+    {
+        if (!TryGetStored(key, $"'{defaultValue}'", out string text)) return defaultValue;
+        if (float.TryParse(text, CultureInfo.InvariantCulture, out float value)) return value;
+        ReportUnreadable(key, text, "couldn't be parsed into a FLOAT.", defaultValue);
+        return defaultValue;
+    }
+
+    /// <summary>"true" or "false" in any case, or 1 or 0.</summary>
+    public static bool GetBoolFromLocalStore(bool defaultValue, string key)
+    {
+        const string Words = "- please use one of the following values: true, false, 0, 1.\n";
+        if (!TryGetStored(key, defaultValue.ToString(), out string text)) return defaultValue;
+        if (bool.TryParse(text, out bool value)) return value;
+        if (!short.TryParse(text, CultureInfo.InvariantCulture, out short number)) ReportUnreadable(key, text, "couldn't be parsed into a BOOLEAN (or even an INTEGER) " + Words, defaultValue);
+        else if (number is 0 or 1) return number == 1;
+        else ReportUnreadable(key, text, "couldn't be parsed into a BOOLEAN " + Words, defaultValue);
+        return defaultValue;
+    }
+
+    /// <summary>Fetches the list and hands its values over.</summary>
+    public IEnumerator<Wait> DownloadConfigs()
+    {
+        Log.Message($"Server Configs: network reachable: {App.IsNetworkReachable}");
+        if (!App.IsNetworkReachable) yield break;
+        string url = ServerDirectory + FileName;
+        var request = WebRequest.Get(url);
+        yield return Wait.Until(() => request.IsDone);
+        if (request.Error is { } error)
+        {
+            Log.Warning($"Server Configs: Error: Problem trying to get www from: {url}.  Error message: {error}");
+            yield break;
+        }
+        ParseConfigText(request.Text.Trim());
+        PrefsGate.SetString(LastRefreshKey, Time.UtcNow.ToString("s", CultureInfo.InvariantCulture));
+    }
+
+    protected override void OnAppQuit() => instance = null;
+
+    /// <summary>Below a heading, each line holds a key and a value in double quotes.</summary>
+    internal static void ParseConfigText(string text)
+    {
+        bool any = false;
+        foreach (string line in text.Split('\n').Skip(1))
+        {
+            string[] pieces = line.Split('"');
+            if (pieces.Length < 4 || pieces[1].Trim() is not { Length: > 0 } key) continue;
+            PrefsGate.SetString(KeyOf(key), pieces[3].Trim());
+            any = true;
+        }
+        if (any) OnRefresh();
+    }
+
+    static string KeyOf(string key) => Prefix + key.ToLowerInvariant();
+
+    static bool TryGetStored(string key, string otherwise, out string text)
+    {
+        bool found = PrefsGate.HasKey(KeyOf(key));
+        text = found ? PrefsGate.GetString(KeyOf(key)) : "";
+        if (!found) Log.Warning($"Server Configs: Warning: '{key}' couldn't be found in LocalStore. Defaulting to existing value of {otherwise}");
+        return found;
+    }
+
+    static void ReportUnreadable(string key, string text, string why, object otherwise) =>
+        Log.Message($"Server Configs: Error: problem parsing '{key}'s stored string-value of '{text}' {why}{(why.EndsWith('\n') ? "" : " ")}Defaulting to existing value of '{otherwise}'");
+}

@@ -1,0 +1,58 @@
+namespace Fivelane.Tests.Data;
+
+public class ServerConfigsTests
+{
+    [Fact]
+    public void Values_from_the_server_reach_the_run_and_stay_after_a_restart()
+    {
+        using var server = new LocalServer();
+        server.Answer("config.txt", "\"Key\",\"Value\"\n\" LivesStarting \",\" 7 \"\nnonsense\n\"GameOverDelay\",\"2.5\"\n\"LivesPerVideo\",\"abc\"\n");
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            ServerConfigs.ServerDirectory = address;
+            ServerConfigs.Instance.StartTask(ServerConfigs.Instance.DownloadConfigs());
+            game.RunUntil(() => Prefs.Has("SC_LastRefreshDataDate"));
+            Assert.Equal((7, 2.5f, 10), (GameManager.StartingLives, GameManager.GameOverDelay, GameManager.LivesPerVideo));
+        });
+        device.Start(static game =>
+        {
+            Assert.Equal(15, GameManager.StartingLives);
+            ServerConfigs.Refresh();
+            Assert.Equal(7, GameManager.StartingLives);
+        });
+    }
+
+    [Fact]
+    public void A_failed_download_stores_nothing()
+    {
+        using var server = new LocalServer();
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            ServerConfigs.ServerDirectory = address;
+            var task = ServerConfigs.Instance.StartTask(ServerConfigs.Instance.DownloadConfigs());
+            game.RunUntil(() => !task.IsRunning);
+            Assert.False(Prefs.Has("SC_LastRefreshDataDate"));
+        });
+    }
+
+    [Theory]
+    [InlineData(" 1 ", true)]
+    [InlineData("TRUE", true)]
+    [InlineData("0", false)]
+    [InlineData("2", true)]
+    [InlineData("yes", true)]
+    public void A_switch_takes_words_and_digits_or_stays(string stored, bool expected)
+    {
+        Prefs.SetText("SC_aswitch", stored);
+        Assert.Equal(expected, ServerConfigs.GetBoolFromLocalStore(true, "ASwitch"));
+    }
+
+    [Fact]
+    public void Whole_numbers_beyond_their_range_are_refused()
+    {
+        Prefs.SetText("SC_anumber", "40000");
+        Assert.Equal(3, ServerConfigs.GetIntFromLocalStore(3, "aNumber"));
+    }
+}
