@@ -40,7 +40,7 @@ public static class AudioOutput
     /// <param name="passed">seconds since the last frame, however many they were: sound does not slow down with the game</param>
     internal static void Update(double passed)
     {
-        if (device is not { IsRunning: true }) Mixer.Skip(Math.Max(0, passed) * AudioClip.Rate);
+        if (passed > 0 && device is not { IsRunning: true }) Mixer.Skip(passed * AudioClip.Rate);
         for (int i = playing.Count - 1; i >= 0; i--)
             if (!playing[i].Follow()) playing.RemoveAt(i);
         Mixer.RecycleVoices();
