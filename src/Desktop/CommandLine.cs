@@ -6,8 +6,9 @@ namespace Fivelane.Desktop;
 static class CommandLine
 {
     const string Usage = """
-        fivelane [--world N]
-          --world N   start in world N, 1 to 53
+        fivelane [--world N] [--test-path]
+          --world N     start in world N, 1 to 53
+          --test-path   only show a short path, to see whether this machine draws as it should
         """;
 
     /// <summary>Null, after saying why, when the line can't be read.</summary>
@@ -20,6 +21,9 @@ static class CommandLine
                 case "--world" when i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out int n) && n is >= 1 and <= 53:
                     options = options with { World = n };
                     i++;
+                    break;
+                case "--test-path":
+                    options = options with { TestPath = true };
                     break;
                 default:
                     Console.Error.WriteLine(args[i] is "-h" or "--help" ? Usage : $"\"{args[i]}\" can't be understood.\n{Usage}");

@@ -5,6 +5,9 @@ public sealed record GameOptions
 {
     /// <summary>World to start in, 1 to 53.</summary>
     public int World { get; init; } = 1;
+
+    /// <summary>Shows a short path without any game, to see whether the machine draws as it should.</summary>
+    public bool TestPath { get; init; }
 }
 
 /// <summary>Makes the game's scenes known and starts the first one. Window and tests come in here.</summary>

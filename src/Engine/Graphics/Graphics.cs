@@ -4,11 +4,18 @@ namespace Fivelane.Engine;
 public static class Graphics
 {
     /// <summary>The window puts its own in place of the one that shows nothing.</summary>
-    public static IGraphicsDevice Device { get; set; } = new NullDevice();
+    internal static IGraphicsDevice Device { get; set; } = new NullDevice();
+
+    /// <summary>
+    /// The picture as it is drawn so far, without the bars beside it. At the end of a frame that is all the player sees.
+    /// </summary>
+    public static Texture Capture() => Device.Capture();
 
     internal static void DrawFrame()
     {
-        Device.Begin(Camera.Main?.ClearColor ?? Color.Black);
+        var camera = Camera.Main;
+        Device.Begin(camera?.ClearColor ?? Color.Black);
+        if (camera is not null) WorldPainter.Draw(Device, camera);
         UiPainter.Draw(Device);
         Lifecycle.RunGui();
     }

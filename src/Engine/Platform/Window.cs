@@ -18,7 +18,7 @@ public sealed class Window : IDisposable
     Window() => Graphics.Device = Device = new RaylibDevice();
 
     /// <summary>What draws into this window.</summary>
-    public IGraphicsDevice Device { get; }
+    internal IGraphicsDevice Device { get; }
 
     /// <summary>Null, with a line in the log, where there is no display.</summary>
     public static Window? Open(string title, bool hidden = false)

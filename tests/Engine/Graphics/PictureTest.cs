@@ -13,7 +13,7 @@ public abstract class PictureTest
     protected PictureTest() => Assert.SkipWhen(thread is null, "needs a display");
 
     /// <summary>Runs a test's body where drawing is possible.</summary>
-    protected static void Draw(Action<IGraphicsDevice> body) => thread!.Run(body);
+    private protected static void Draw(Action<IGraphicsDevice> body) => thread!.Run(body);
 
     /// <summary>A pixel of a captured picture, counted from its upper left corner.</summary>
     protected static Color At(Texture picture, int x, int y)

@@ -8,7 +8,7 @@ sealed unsafe class FlatDrawer
     const int MostQuads = 8192;
     const int Float = 0x1406;
 
-    readonly GpuProgram? program = GpuProgram.Load("flat");
+    readonly GpuProgram? program = GpuProgram.Load("flat", "flat");
     readonly int canvas, straight;
     readonly uint array, buffer;
     int used;

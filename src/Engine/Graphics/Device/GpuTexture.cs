@@ -11,7 +11,7 @@ sealed class GpuTexture : GpuName
     readonly int width, height;
     int version;
 
-    GpuTexture(Texture source) : base(GpuKind.Texture, Load(source))
+    GpuTexture(Texture source, uint id) : base(GpuKind.Texture, id)
     {
         (width, height, version) = (source.Width, source.Height, source.Version);
         source.ChangedRows = default;
@@ -22,7 +22,7 @@ sealed class GpuTexture : GpuName
         Rlgl.TextureParameters(Id, WrapT, wrap);
     }
 
-    public static GpuTexture Of(Texture source)
+    public static unsafe GpuTexture Of(Texture source)
     {
         if (source.Device is GpuTexture present)
         {
@@ -34,9 +34,18 @@ sealed class GpuTexture : GpuName
             }
             present.Free();
         }
-        var made = new GpuTexture(source);
+        GpuTexture made;
+        fixed (byte* p = source.Pixels) made = new GpuTexture(source, Load(source.Width, source.Height, p));
         source.Device = made;
         return made;
+    }
+
+    /// <summary>A texture that only the graphics card holds, to be drawn into.</summary>
+    public static unsafe Texture Empty(int width, int height)
+    {
+        var texture = new Texture(width, height, [], "Picture");
+        texture.Device = new GpuTexture(texture, Load(width, height, null));
+        return texture;
     }
 
     /// <summary>Takes over the rows that were written.</summary>
@@ -48,9 +57,5 @@ sealed class GpuTexture : GpuName
             Rlgl.UpdateTexture(Id, 0, first, width, end - first, PixelFormat.UncompressedR8G8B8A8, p + first * width * 4);
     }
 
-    static unsafe uint Load(Texture source)
-    {
-        fixed (byte* p = source.Pixels)
-            return Rlgl.LoadTexture(p, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-    }
+    static unsafe uint Load(int width, int height, void* pixels) => Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
 }

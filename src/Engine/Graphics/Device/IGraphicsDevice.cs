@@ -4,16 +4,31 @@ namespace Fivelane.Engine;
 /// What draws. The window brings one that uses the graphics card; tests and programs without a display have
 /// <see cref="NullDevice"/>, which shows nothing and lets everything above it work as usual.
 /// </summary>
-public interface IGraphicsDevice
+interface IGraphicsDevice
 {
     /// <summary>Starts a picture of one colour.</summary>
     void Begin(Color clear);
+
+    /// <summary>Draws copies of meshes, run by run. Everything has its depth and hides what lies behind.</summary>
+    void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances);
+
+    /// <summary>What is drawn from now on stands before everything that is there.</summary>
+    void ClearDepth();
 
     /// <summary>
     /// Draws flat quads, four corners each, in any order around. Later ones cover earlier ones. Nothing outside the clip
     /// area is touched.
     /// </summary>
     void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null);
+
+    /// <summary>What was drawn so far, for an image effect to read.</summary>
+    Picture Grab();
+
+    /// <summary>The window itself, or a picture that the next effect can read.</summary>
+    Picture Target(Picture source, bool isLast);
+
+    /// <summary>Draws a picture into another, changed by a material's shader or as it is.</summary>
+    void DrawPicture(Picture source, Picture destination, Material? through);
 
     /// <summary>What was drawn so far, without the bars beside it.</summary>
     Texture Capture();

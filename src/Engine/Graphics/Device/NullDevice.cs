@@ -1,13 +1,19 @@
 namespace Fivelane.Engine;
 
 /// <summary>Shows nothing. Its pictures are of the colour that they were cleared to.</summary>
-public sealed class NullDevice : IGraphicsDevice
+sealed class NullDevice : IGraphicsDevice
 {
     Color clear;
 
     public void Begin(Color clear) => this.clear = clear;
 
+    public void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) { }
+    public void ClearDepth() { }
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null) { }
+
+    public Picture Grab() => new(Screen.Width, Screen.Height);
+    public Picture Target(Picture source, bool isLast) => new(Screen.Width, Screen.Height);
+    public void DrawPicture(Picture source, Picture destination, Material? through) { }
 
     public Texture Capture()
     {

@@ -6,6 +6,8 @@ namespace Fivelane.Engine;
 sealed unsafe class RaylibDevice : IGraphicsDevice
 {
     readonly FlatDrawer flat = new();
+    readonly MeshDrawer meshes = new();
+    readonly PictureBuffers pictures = new();
 
     public void Begin(Color clear)
     {
@@ -25,6 +27,20 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
 
         static byte Byte(float v) => (byte)(Math.Clamp(v, 0, 1) * 255 + 0.5f);
     }
+
+    public void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) => meshes.Draw(eye, runs, instances);
+
+    public void ClearDepth()
+    {
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    public Picture Grab() => pictures.Grab();
+    public Picture Target(Picture source, bool isLast) => isLast ? new Picture(Screen.Width, Screen.Height) : pictures.Other(source);
+    public void DrawPicture(Picture source, Picture destination, Material? through) => pictures.Draw(meshes, source, destination, through);
 
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null)
     {

@@ -1,19 +1,25 @@
 namespace Fivelane.Engine;
 
 /// <summary>Draws a mesh at its object with a material that others may share.</summary>
-public sealed class Renderer : Component
+public sealed class Renderer : Drawable
 {
-    public Mesh? Mesh;
-
-    /// <summary>Off: the object stays where it is but is not drawn.</summary>
-    public bool IsDrawn = true;
-
     /// <summary>Four numbers of this one object: heat 0 to 1, brightness, and a shift on the texture sheet.</summary>
     public Vector4 Look = new(0, 1, 0, 0);
 
+    [Copied] Mesh? mesh;
     [Copied] Material? sharedMaterial;
-    [NotCopied] Dictionary<string, Vector4>? overrides;
+    Dictionary<string, Vector4>? overrides;
     bool isOwn;
+
+    public Mesh? Mesh
+    {
+        get => mesh;
+        set
+        {
+            mesh = value;
+            RefreshBounds();
+        }
+    }
 
     /// <summary>The material that other renderers may use too.</summary>
     public Material? SharedMaterial
@@ -33,10 +39,6 @@ public sealed class Renderer : Component
         set => (sharedMaterial, isOwn) = (value, true);
     }
 
-    /// <summary>Seen by a camera in the last drawn frame.</summary>
-    public bool IsVisible => VisibleInFrame >= Time.Frame - 1 && VisibleInFrame > 0;
-
-    internal int VisibleInFrame { get; set; }
     internal IReadOnlyDictionary<string, Vector4>? Overrides => overrides;
 
     /// <summary>A value for this renderer alone; the material stays as it is.</summary>
@@ -44,6 +46,22 @@ public sealed class Renderer : Component
     public void Override(string name, Color value) => (overrides ??= [])[name] = value.ToVector4();
     public void ClearOverrides() => overrides = null;
 
-    protected internal override void OnEnable() => RenderList.Add(this);
-    protected internal override void OnDisable() => RenderList.Remove(this);
+    internal override void GetBounds(out Vector3 centre, out float radius)
+    {
+        var world = Transform.World;
+        if (mesh is null)
+        {
+            (centre, radius) = (world.Translation, 0);
+            return;
+        }
+        centre = Vector3.Transform(mesh.Centre, world);
+        float x = new Vector3(world.M11, world.M12, world.M13).LengthSquared(), y = new Vector3(world.M21, world.M22, world.M23).LengthSquared();
+        float z = new Vector3(world.M31, world.M32, world.M33).LengthSquared();
+        radius = mesh.Extent.Length() * MathF.Sqrt(MathF.Max(x, MathF.Max(y, z)));
+    }
+
+    internal override void AddTo(DrawQueue queue, in Eye eye, float distance)
+    {
+        if (mesh.Exists() && sharedMaterial.Exists()) queue.Add(mesh, sharedMaterial, overrides, new Instance(Transform.World, Look), distance);
+    }
 }

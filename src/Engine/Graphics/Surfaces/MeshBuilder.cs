@@ -1,4 +1,4 @@
-namespace Fivelane.Content;
+namespace Fivelane.Engine;
 
 /// <summary>
 /// Collects corners and faces. Builders think in x to the right, y forward and height upwards; the mesh comes out in the
@@ -70,6 +70,33 @@ public sealed class MeshBuilder
         else
             for (int s = 0; s < sides; s++)
                 Triangle(At(s, top.Radius, top.Height), At(s + 1, top.Radius, top.Height), new Vector3(centre, top.Height), top.Marks, top.Marks);
+    }
+
+    /// <summary>A smooth ball around the origin.</summary>
+    public void Ball(float radius, Marks marks, int steps = 8)
+    {
+        for (int part = 0; part < 8; part++)
+        {
+            var sign = new Vector3((part & 1) == 0 ? 1 : -1, (part & 2) == 0 ? 1 : -1, (part & 4) == 0 ? 1 : -1);
+            bool mirrored = sign.X * sign.Y * sign.Z < 0;
+            Vector3 At(int i, int j)
+            {
+                var share = new Vector3(steps - i - j, i, j) * (MathF.PI / 2 / steps);
+                return Vector3.Normalize(new Vector3(MathF.Sin(share.X), MathF.Sin(share.Y), MathF.Sin(share.Z))) * sign;
+            }
+            void Piece(Vector3 a, Vector3 b, Vector3 c)
+            {
+                int at = Count;
+                foreach (var p in (ReadOnlySpan<Vector3>)(mirrored ? [a, c, b] : [a, b, c])) Add(p * radius, new(0.5f, 0.5f), p, marks);
+                Face(at, at + 1, at + 2);
+            }
+            for (int i = 0; i < steps; i++)
+                for (int j = 0; j < steps - i; j++)
+                {
+                    Piece(At(i, j), At(i + 1, j), At(i, j + 1));
+                    if (i + j < steps - 1) Piece(At(i + 1, j), At(i + 1, j + 1), At(i, j + 1));
+                }
+        }
     }
 
     /// <summary>Moves, turns or stretches everything added since the corner, in the builder's axes.</summary>

@@ -22,15 +22,17 @@ public sealed class Material : EngineObject
 
     public string Shader { get; set { field = value; Version++; } }
 
-    /// <summary>Below 2500 opaque, above drawn from back to front.</summary>
-    public int RenderQueue { get; set; } = 2000;
+    /// <summary>Smaller ones are drawn first; from 2500 on things are see-through and drawn from back to front.</summary>
+    public int RenderQueue { get; set { field = value; Version++; } } = 2000;
     public Vector2 MainTextureOffset { get; set; }
+
+    internal const int Transparent = 2500;
 
     public Texture? MainTexture { get => GetTexture("_MainTex"); set => SetTexture("_MainTex", value); }
 
     /// <summary>Changes with every write, so that the device sends only what is new.</summary>
     internal int Version { get; private set; }
-    internal object? Device { get; set; }
+    internal MaterialPaint? Paint { get; set; }
 
     public void SetFloat(string name, float value) => Set(name, new Vector4(value, 0, 0, 0));
     public float GetFloat(string name) => values.GetValueOrDefault(name).X;

@@ -1,4 +1,4 @@
-namespace Fivelane.Content;
+namespace Fivelane.Engine;
 
 /// <summary>What a corner tells the shader instead of a colour, so that one mesh serves all themes.</summary>
 /// <param name="Sky">How open it is to the sky: 1 on top, less in nooks and towards the ground.</param>

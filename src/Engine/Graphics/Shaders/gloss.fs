@@ -1,0 +1,41 @@
+#version 330
+in vec3 vNormal, vWay, vOwn;
+in vec2 vPlace;
+in vec4 vLook;
+uniform vec4 uLight, uSky, uGround, uTime;
+uniform vec4 _ColorD, _ColorS, _ColorSa, _ColorR, _ColorF, _ColorE, _ColorEAlt, _Ammount, _Alpha, _AinmSpeed, _Specular, _Shell, _Crystal;
+#ifdef TEXTURE
+uniform sampler2D _MainTex;
+#endif
+out vec4 oColour;
+void main() {
+  vec3 n = normalize(vNormal), v = normalize(vWay);
+  float d = dot(n, uLight.xyz) * 0.5 + 0.5;
+  float nv = clamp(dot(n, v), 0.0, 1.0);
+  float f = 1.0 - nv; f = f * f * f;
+  vec3 r = 2.0 * dot(n, v) * n - v;
+  float up = -r.z;
+  vec3 body = _ColorD.rgb;
+#ifdef TEXTURE
+  body *= texture(_MainTex, vPlace).rgb;
+#endif
+  vec3 c = mix(body * (0.3 + 0.5 * _ColorSa.rgb), body, d * d) * vLook.w;
+  c += uGround.rgb * body * (0.45 * max(-up, 0.0) * (1.0 - d));            // light thrown back by the path
+  c = mix(c, up > 0.0 ? uSky.rgb : uGround.rgb, 0.06 + 0.42 * f);          // sky above, path below
+  float s = max(dot(r, uLight.xyz), 0.0); s *= s; s *= s; s *= s;
+  c += _ColorS.rgb * (_Specular.x * (0.20 * s + smoothstep(0.55, 0.75, s * s)));
+  float t = max(dot(n, vec3(0.52, -0.58, 0.62)), 0.0);
+  c = mix(c, _ColorR.rgb, 0.85 * t * t * _Crystal.x);                      // crystal: light leaves on the far side
+  if (_Shell.x > 0.5) {                                                    // eight panels, six windows, light in the joints
+    vec3 a = abs(normalize(vOwn));
+    float big = max(a.x, max(a.y, a.z)), small = min(a.x, min(a.y, a.z));
+    float window = a.x + a.y + a.z - big;                                  // a diamond around each of the six poles
+    float g = min(small - 0.022, (window - 0.30) * 0.7);
+    c *= 0.45 + 0.55 * smoothstep(0.015, 0.06, g);
+    c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, smoothstep(0.30, 0.05, window)), smoothstep(0.012, -0.012, g));
+  }
+  c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, 0.25 * d), max(max(vLook.x, vLook.z), _Ammount.x));
+  c = mix(c, _ColorF.rgb, _ColorF.a * clamp((vLook.y - 0.5) / 9.0, 0.0, 1.0));   // what falls is lost in the depth
+  float breath = 0.85 + 0.15 * cos(uTime.x * _AinmSpeed.x * 6.2831853);
+  oColour = vec4(c, 1.0) * (_Alpha.x * mix(1.0, breath, step(0.001, _AinmSpeed.x)));
+}

@@ -1,0 +1,66 @@
+namespace Fivelane.Tests.Engine;
+
+public class SightTests : IDisposable
+{
+    readonly SceneObject path = TestPath.Build();
+    readonly SceneObject holder = new("holder");
+    readonly Renderer seen;
+
+    public SightTests()
+    {
+        var box = new MeshBuilder();
+        box.Lathe(4, Vector2.Zero, (0.5f, 0, new Marks(1)), (0.5f, 1, new Marks(1)));
+        var o = new SceneObject("box", holder);
+        o.Transform.LocalPosition = new Vector3(2.5f, 6, 0);
+        seen = o.AddComponent<Renderer>(r => (r.Mesh, r.SharedMaterial) = (box.ToMesh("box"), new Material("Ground")));
+    }
+
+    public void Dispose()
+    {
+        SceneObject.Destroy(path);
+        SceneObject.Destroy(holder);
+    }
+
+    public static TheoryData<string, Action<Renderer>> WaysToHide => new()
+    {
+        { "moved aside by its parent", r => r.Transform.Parent!.LocalPosition -= new Vector3(100000, 0, 0) },
+        { "parked", r => r.Transform.Position = new Vector3(-1000, -1000, 0) },
+        { "behind the camera", r => r.Transform.Position = new Vector3(2.5f, -12, 0) },
+        { "inactive", r => r.Object.SetActive(false) },
+        { "switched off", r => r.IsDrawn = false },
+        { "below the screens' root", r => r.Transform.SetParent(UiRoot.Instance!.Transform) },
+    };
+
+    [Theory]
+    [MemberData(nameof(WaysToHide))]
+    public void Cameras_see_what_stands_before_them_and_nothing_that_is_hidden(string way, Action<Renderer> hide)
+    {
+        var ui = UiRoot.Instance.Exists() ? null : new SceneObject("UI Root").AddComponent<UiRoot>();
+        FrameLoop.Step(0.01);
+        Assert.True(seen.IsVisible);
+        hide(seen);
+        FrameLoop.Step(0.01);
+        FrameLoop.Step(0.01);
+        Assert.False(seen.IsVisible, way);
+        if (ui is not null) SceneObject.Destroy(ui.Object);
+    }
+
+    [Fact]
+    public void A_frame_with_thousands_of_parked_objects_allocates_nothing()
+    {
+        for (int i = 0; i < 3000; i++)
+        {
+            var o = new SceneObject("parked", holder);
+            o.Transform.LocalPosition = new Vector3(-1000, -1000, 0);
+            o.AddComponent<Renderer>(r => (r.Mesh, r.SharedMaterial) = (seen.Mesh, seen.SharedMaterial));
+        }
+        long before = 0;
+        for (int i = 0; i < 30; i++)
+        {
+            if (i == 20) before = GC.GetAllocatedBytesForCurrentThread();
+            holder.Transform.GetChild(i + 1).LocalPosition = new Vector3(i % 5, 5, 0);
+            FrameLoop.Step(0.01);
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
