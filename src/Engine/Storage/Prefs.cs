@@ -48,7 +48,11 @@ public static class Prefs
     /// <summary>Once a frame. A worker thread writes, since flushing a disk may take longer than a frame.</summary>
     internal static void WriteWhenDue()
     {
-        if (due is not { } time || Time.Real < time || isWriting) return;
+        if (due is { } time && Time.Real >= time && !isWriting) StartWriting();
+    }
+
+    static void StartWriting()
+    {
         due = null;
         isWriting = true;
         string text = PrefsFile.Format(values);
