@@ -17,5 +17,7 @@ public static class GameProgram
     {
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         Assets.AddProvider(Singleton<GameSounds>.Instance);
+        StartScenes.Register();
+        Scene.Load(StartScenes.Splash);
     }
 }

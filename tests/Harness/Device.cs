@@ -23,6 +23,7 @@ public sealed class Device : IDisposable
     public void Start(Action<TestGame> body) => Run(body, null, quits: true);
     public void Start<TIn>(TIn value, Action<TestGame, TIn> body) => Run(body, value, quits: true);
     public TOut Start<TOut>(Func<TestGame, TOut> body) => (TOut)Run(body, null, quits: true)!;
+    public TOut Start<TIn, TOut>(TIn value, Func<TestGame, TIn, TOut> body) => (TOut)Run(body, value, quits: true)!;
 
     /// <summary>Plays, then ends without a word, as when the system kills the game.</summary>
     public void StartAndCrash(Action<TestGame> body) => Run(body, null, quits: false);

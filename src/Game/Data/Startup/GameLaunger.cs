@@ -1,7 +1,107 @@
 namespace Fivelane.Game;
 
-/// <summary>Brings the game up, and takes over again when a run is left for the menu.</summary>
+/// <summary>
+/// Brings the game up, and takes over again when a run is left for the menu. There is one, and it outlives all scenes; any other
+/// removes itself.
+/// </summary>
 public sealed class GameLaunger : Component
 {
-    public void SwitchToSceneMenu() => App.RunInBackground = false;
+    public static GameLaunger? m_gameLaunger;
+
+    /// <summary>The game was started for the first time on this device.</summary>
+    public static bool m_Is_New_User;
+
+    // Set by the scene.
+    public Constants? constants;
+    public UiRoot? m_root;
+    public ViewPool? m_viewPool;
+    public bool m_debugEnable;
+    public string m_appVersion = "1.0.1";
+    public string versionData = "1.80.0";
+    public int levelCount = 53;
+    public bool useNewURI;
+
+    public string currentDataURL = "";
+    public float adsInterval;
+    public bool isMoreGames;
+
+    /// <summary>Eight hexadecimal digits, RRGGBBAA; more are ignored, and fewer throw.</summary>
+    public static Color HexToColor(string text)
+    {
+        byte[] parts = Convert.FromHexString(text.AsSpan(0, 8));
+        return Color.Bytes(parts[0], parts[1], parts[2], parts[3]);
+    }
+
+    public static string ColorToHex(Color color)
+    {
+        return Part(color.R) + Part(color.G) + Part(color.B) + Part(color.A);
+        static string Part(float share) => ((int)MathF.Round(share * 255)).ToString("X2");
+    }
+
+    public bool HasInternet() => App.IsNetworkReachable;
+
+    /// <summary>Under which the stores know the game.</summary>
+    public string AppID() => App.PackageId;
+
+    /// <summary>Takes over the remote settings, or what stands in their place.</summary>
+    public void UpdateConstants()
+    {
+        adsInterval = constants!.AdsInterval;
+        useNewURI = constants.UseNewURI;
+        isMoreGames = constants.MoreGames;
+        SetUpServerUrls();
+    }
+
+    /// <summary>Back from a run.</summary>
+    public void SwitchToSceneMenu()
+    {
+        App.RunInBackground = false;
+        LaunchSequence.EnterMenuState();
+    }
+
+    /// <summary>Makes the list of worlds anew from their table.</summary>
+    public void RefreshLevelData()
+    {
+        m_viewPool!.m_worlds.Clear();
+        foreach (var row in Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll())
+            m_viewPool.m_worlds.Add(new WorldNode
+            {
+                m_levelNumber = row.LevelNumber,
+                m_skinColors = new SkinColors
+                {
+                    m_levelName = HexToColor(row.LevelNameColor),
+                    m_levelNameDisabled = HexToColor(row.LevelNameDisabledColor),
+                    m_levelNameEffect = HexToColor(row.LevelNameEffectColor),
+                    m_levelNameEffectDisabled = HexToColor(row.LevelNameEffectDisabledColor),
+                    m_wroldFront = HexToColor(row.WorldFrontColor),
+                },
+                m_skinFonts = new SkinFonts(row.LevelNameFontSize, row.LevelNameLanguageId),
+                m_levelType = row.LevelType,
+                m_LevelDifficulty = row.LevelDifficulty,
+                m_HideLanguage = row.HideLanguage,
+            });
+    }
+
+    protected override void OnEnable()
+    {
+        if (m_gameLaunger != null && !ReferenceEquals(m_gameLaunger, this))
+        {
+            SceneObject.Destroy(Object);
+            return;
+        }
+        m_gameLaunger = this;
+        Object.SurviveSceneLoads();
+        Log.Enabled = m_debugEnable;
+        DebugSettings.ReleaseMode = true;
+        SetUpServerUrls();
+    }
+
+    protected override void OnStart() => LaunchSequence.Run(this);
+
+    void SetUpServerUrls()
+    {
+        currentDataURL = constants!.dataURL;
+        ServerUrls.VersionData = versionData;
+        ServerUrls.BaseUrl = useNewURI ? currentDataURL + ServerUrls.DataPath : ServerUrls.Publisher;
+    }
 }

@@ -1,0 +1,17 @@
+namespace Fivelane.Game;
+
+/// <summary>Settings that the server may change; what stands here holds until it does, and when it can't be reached.</summary>
+public sealed class Constants : Component
+{
+    public string xmlLink = ServerUrls.SettingsFile;
+
+    /// <summary>Least seconds between two adverts that nobody asked for.</summary>
+    public float AdsInterval = 30;
+
+    /// <summary>Other games are advertised.</summary>
+    public bool MoreGames;
+
+    /// <summary>Data come from <see cref="dataURL"/> instead of the publisher's own server.</summary>
+    public bool UseNewURI;
+    public string dataURL = "https://cdn.fivelane.invalid/";
+}

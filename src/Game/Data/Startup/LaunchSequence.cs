@@ -1,0 +1,76 @@
+namespace Fivelane.Game;
+
+/// <summary>
+/// What the launcher does before the first menu, in an order that the steps rely on. A step that fails costs only itself.
+/// </summary>
+static class LaunchSequence
+{
+    /// <summary>One step; without an action its part of the game is still to come.</summary>
+    readonly record struct Step(string Name, Action<GameLaunger>? Run = null);
+
+    static readonly Step[] steps =
+    [
+        new("collection layout"),
+        new("diamond prices"),
+        new("old reminders"),
+        new("hidden levels"),
+        new("beat recorder"),
+        new("root of the screens"),
+        new("worlds", l => l.RefreshLevelData()),
+        new("screens of the scene"),
+        new("screens and data modules", _ => Singleton<UiRegistrar>.Instance.Init()),
+        new("first language"),
+        new("frame rate monitor", l => Singleton<FpsMonitorSetup>.Instance.AttachFpsMonitor(l.Object)),
+        new("publisher's services"),
+        new("adverts"),
+        new("language of the publisher's services"),
+        new("login day", _ => Stats.RefreshLoginDay()),
+        new("new player", _ => GreetNewPlayer()),
+        new("new version", l => NoteVersion(l.m_appVersion)),
+        new("launches", _ => Stats.SetLoginTimes(Stats.GetLoginTimes() + 1)),
+        new("refresh of the items", _ => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_PROPSDATAMODULE)),
+        new("start of the game", _ => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_GAME_START_INIT)),
+        new("home page"),
+        new("dropped frames"),
+        new("menu state", _ => EnterMenuState()),
+        new("rhythm of the worlds", _ => LevelDesigner.InitWorldRhythms()),
+        new("texts by key", _ => LoadTexts()),
+        new("language of the texts by key", _ => LanguageChoice.Apply()),
+        new("bright screen", _ => App.NeverSleep = true),
+        new("new reminders"),
+    ];
+
+    static UserStatsDataModule Stats => Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)
+        ?? throw new InvalidOperationException($"There is no {DataModuleNames.PlayerDataModule}");
+
+    public static void Run(GameLaunger launger)
+    {
+        foreach (var (name, run) in steps)
+            if (run is null) Log.Message($"GMLN: DEBUG: nothing to do yet for \"{name}\"");
+            else
+                try { run(launger); }
+                catch (Exception e) { EngineLog.Error($"GMLN: ERROR: the start-up step \"{name}\" failed: {e}"); }
+    }
+
+    /// <summary>The screens of the menu take over.</summary>
+    public static void EnterMenuState() => Log.Message("GMLN: DEBUG: nothing to do yet for the menu state");
+
+    static void GreetNewPlayer()
+    {
+        if (Stats.GetAppVersion().Length > 0) return;
+        GameLaunger.m_Is_New_User = true;
+        Prefs.SetInt("result_play_times", 0);
+    }
+
+    static void NoteVersion(string version)
+    {
+        if (Stats.GetAppVersion() == version) return;
+        Stats.SetAppVersion(version);
+        PrefsStore.SetValue(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME, TimeUtil.Format(Time.Now));
+    }
+
+    static void LoadTexts()
+    {
+        if (ResourceLoader.Load<DataAsset>("Localization") is { } texts) Localization.Load(texts.Bytes);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Fivelane.Game;
+
+/// <summary>Where the game's data lie on the network.</summary>
+public static class ServerUrls
+{
+    /// <summary>The publisher's own server, used unless the remote settings name another.</summary>
+    public const string Publisher = "https://data.fivelane.invalid/qx/";
+
+    /// <summary>Where the data lie below an address from the remote settings.</summary>
+    public const string DataPath = "qx/";
+
+    /// <summary>The remote settings; empty for a game without a server.</summary>
+    public static string SettingsFile { get; set; } = "";
+
+    public static string VersionData { get; set; } = "";
+
+    /// <summary>Every download's address begins with it.</summary>
+    public static string BaseUrl { get; set; } = Publisher;
+
+    /// <summary>Free space that a download needs before it starts.</summary>
+    public static int MinFreeSpaceMB { get; set; } = 50;
+}

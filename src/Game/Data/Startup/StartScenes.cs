@@ -1,0 +1,26 @@
+namespace Fivelane.Game;
+
+/// <summary>The scenes that the program begins with. After the menu there are no others: menu and run only change places in it.</summary>
+static class StartScenes
+{
+    public const string Splash = "Splash", Menu = "SceneMenu";
+
+    public static void Register()
+    {
+        Scene.Register(Splash, BuildSplash);
+        Scene.Register(Menu, BuildMenu);
+    }
+
+    static void BuildSplash() => new SceneObject("Splash").AddComponent<SplashScreen>();
+
+    static void BuildMenu()
+    {
+        // Found by this name after a run. What must outlive scene loads hangs below it.
+        var launcher = new SceneObject("GameLaunger");
+        var constants = launcher.AddComponent<Constants>();
+        var root = UiRoot.Create(launcher);
+        var pool = new SceneObject("ViewPool", launcher).AddComponent<ViewPool>();
+        var launger = launcher.AddComponent<GameLaunger>(l => (l.constants, l.m_root, l.m_viewPool) = (constants, root, pool));
+        launcher.AddComponent<XMLParsing>(x => (x.constants, x.gameLaunger) = (constants, launger));
+    }
+}

@@ -1,0 +1,10 @@
+namespace Fivelane.Game;
+
+/// <summary>Asks the platform for what the game itself cannot know.</summary>
+public sealed class NativeUtils : Singleton<NativeUtils>
+{
+    /// <summary>Answers of this platform to questions with yes or no; a question it does not know gives no.</summary>
+    readonly Dictionary<string, bool> answers = new() { ["getBuildConfig"] = false };
+
+    public bool Call_bool(string method, params object[] arguments) => answers.GetValueOrDefault(method);
+}

@@ -1,0 +1,13 @@
+namespace Fivelane.Game;
+
+/// <summary>Makes every data module and screen, once.</summary>
+public sealed class UiRegistrar
+{
+    public void Init()
+    {
+        var modules = Singleton<DataModuleRegistry>.Instance;
+        // Modules hear an event in this order.
+        modules.Add(new UserStatsDataModule());
+        modules.Add(new BuyDiamondDataModule());
+    }
+}

@@ -1,0 +1,89 @@
+namespace Fivelane.Tests.Data;
+
+public class LaunchTests
+{
+    static void OpenMenu(TestGame game)
+    {
+        game.Open();
+        game.Run(2.9);
+        Assert.Equal("Splash", Scene.Current);
+        game.RunUntil(() => GameLaunger.m_gameLaunger.Exists() && App.NeverSleep, 1);
+        Assert.Equal("SceneMenu", Scene.Current);
+    }
+
+    [Fact]
+    public void The_first_start_greets_a_new_player_and_the_second_one_knows_them()
+    {
+        using var device = new Device();
+        device.Start(static game =>
+        {
+            OpenMenu(game);
+            Assert.True(GameLaunger.m_Is_New_User);
+            Assert.Equal(("1.0.1", 1, 0), (Prefs.GetText("AppVersion"), Prefs.GetInt("LoginTimes"), Prefs.GetInt("result_play_times", -1)));
+            Assert.True(Prefs.Has(nameof(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME)));
+            Prefs.SetInt("result_play_times", 7);
+            Prefs.SetText("AppVersion", "0.9");
+        });
+        device.Wait(TimeSpan.FromDays(1));
+        device.Start(static game =>
+        {
+            string installed = Prefs.GetText(nameof(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME));
+            OpenMenu(game);
+            Assert.False(GameLaunger.m_Is_New_User);
+            Assert.Equal(("1.0.1", 2, 7), (Prefs.GetText("AppVersion"), Prefs.GetInt("LoginTimes"), Prefs.GetInt("result_play_times")));
+            Assert.NotEqual(installed, Prefs.GetText(nameof(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME)));
+        });
+    }
+
+    [Fact]
+    public void A_failing_step_costs_only_itself() => Device.Once(static game =>
+    {
+        game.Expect("\"worlds\" failed");
+        MemoryAssets.Set("Base/ExcelData/Levels_LevelAttribute", Convert.FromHexString(
+            "00000001 0000 00000001 00000001 0002 0002 0002 0002 0002 00000000 00000000 00000000 00000000 00000000".Replace(" ", ""))); // no colours
+        OpenMenu(game);
+        Assert.Equal(1, Prefs.GetInt("LoginTimes"));
+    });
+
+    [Fact]
+    public void The_worlds_of_the_map_come_from_their_table_and_a_second_launcher_leaves() => Device.Once(static game =>
+    {
+        OpenMenu(game);
+        var launcher = GameLaunger.m_gameLaunger!;
+        var worlds = launcher.m_viewPool!.m_worlds;
+        Assert.Equal((53, 10053, Color.White), (worlds.Count, worlds[52].m_skinFonts.m_levelNameLanguageID, worlds[52].m_skinColors.m_levelName));
+        var second = new SceneObject("another").AddComponent<GameLaunger>();
+        Assert.True(second == null && ReferenceEquals(launcher, GameLaunger.m_gameLaunger));
+    });
+
+    [Theory]
+    [InlineData(SystemLanguage.French, "", "French")]
+    [InlineData(SystemLanguage.Portuguese, "", "English")]
+    [InlineData(SystemLanguage.German, "Korean", "Korean")]
+    [InlineData(SystemLanguage.German, "Chinese", "ChineseSimplified")]
+    public void Texts_by_key_speak_the_chosen_or_the_system_language(SystemLanguage system, string chosen, string expected)
+    {
+        using var device = new Device();
+        string[] result = device.Start((System: system.ToString(), Chosen: chosen), static (game, wish) =>
+        {
+            App.Language = Enum.Parse<SystemLanguage>(wish.System);
+            if (wish.Chosen != "") Prefs.SetText("cache_language", wish.Chosen);
+            OpenMenu(game);
+            return new[] { Localization.Language, Prefs.GetText("cache_language") };
+        });
+        Assert.Equal([expected, system == SystemLanguage.Portuguese ? "" : expected], result);
+    }
+
+    [Theory]
+    [InlineData("FF000080")]
+    [InlineData("00FF00FF")]
+    public void Colours_of_tables_are_read_and_written(string hex) => Assert.Equal(hex, GameLaunger.ColorToHex(GameLaunger.HexToColor(hex)));
+
+    [Fact]
+    public void Scrambled_values_can_be_read_more_than_once()
+    {
+        byte[] key = [1, 2, 3], data = [.. System.Text.Encoding.UTF8.GetBytes("drift\uE000more").Select((b, i) => (byte)(b ^ (i % 3 + 1)))];
+        Assert.Equal("drift", TextEncodingHelper.Unscramble(key, data));
+        Assert.Equal("drift", TextEncodingHelper.Unscramble(key, data));
+    }
+}
