@@ -1,0 +1,75 @@
+namespace Fivelane.Game;
+
+/// <summary>
+/// Remembers how the player plays. The keys in the preferences stay as they are, misspelt ones too. This part counts runs and
+/// what was shown or bought.
+/// </summary>
+public static partial class PlayerProfiler
+{
+    /// <summary>What is stored when premium mode was bought; anything else means it was not.</summary>
+    const int PremiumMark = 3517;
+
+    static readonly PersistantInt games = new("Game", initial: 0), tutorials = new("Tutorial", initial: 0);
+
+    // "Recording" is the switch in the settings.
+    static readonly PersistantInt recordings = new("Recordings", initial: 0);
+
+    static readonly PersistantBool
+        explainedRecording = new("Recording Explained"),
+        explainedAlerts = new("Alerts Explained"),
+        explainedAutoPause = new("AutoPause Explained", "Auto-Pause Explained"),
+        explainedRestore = new("Restore Explained"),
+        explainedIaps = new("IAPs Explained");
+
+    static readonly PersistantSecuredInt premium = new("Premium", "Premium Mode", initial: 0);
+
+    /// <summary>Number of the present run, from 1; 0 before the first.</summary>
+    public static int GameNumber => games.Get();
+    public static int GamesPlayed => Math.Max(GameNumber - 1, 0);
+    public static bool IsFirstGame => GameNumber == 1;
+    public static bool IsNotFirstGame => !IsFirstGame;
+
+    public static int TutorialNumber => tutorials.Get();
+    public static int TutorialsShown => Math.Max(TutorialNumber - 1, 0);
+
+    public static int RecordingNumber => recordings.Get();
+    public static int RecordingsMade => Math.Max(RecordingNumber - 1, 0);
+
+    public static bool HaveExplainedRecording => explainedRecording.Get();
+    public static bool HaveNotExplainedRecording => !HaveExplainedRecording;
+    public static bool HaveExplainedAlerts => explainedAlerts.Get();
+    public static bool HaveExplainedAutoPause => explainedAutoPause.Get();
+    public static bool HaveNotExplainedAutoPause => !HaveExplainedAutoPause;
+    public static bool HaveExplainedRestore => explainedRestore.Get();
+    public static bool HaveNotExplainedRestore => !HaveExplainedRestore;
+    public static bool HaveExplainedIaps => explainedIaps.Get();
+    public static bool HaveNotExplainedIaps => !HaveExplainedIaps;
+
+    public static bool HavePurchasedPermanentPremium => premium.Get() == PremiumMark;
+
+    /// <summary>Bought for good, or for a day with the play package. The one test for unlimited balls and no adverts.</summary>
+    public static bool HavePurchasedPremium =>
+        HavePurchasedPermanentPremium || Singleton<DataModuleRegistry>.Instance.Get<PlayPackageDataModule>(PlayPackageDataModule.Name)?.IsActive() == true;
+
+    public static bool HaveNotPurchasedPremium => !HavePurchasedPremium;
+
+    public static void OnTutorial()
+    {
+        tutorials.Increment();
+        Log.Message($"Player Profiler: Debug: Appending Tutorial Number to {TutorialNumber} (Tutorials shown: {TutorialsShown})");
+    }
+
+    public static void OnRecordingStart()
+    {
+        recordings.Increment();
+        Log.Message($"Player Profiler: Debug: Appending Recording Number to {RecordingNumber} (Recordings made: {RecordingsMade})");
+    }
+
+    public static void OnExplainedRecording() => explainedRecording.Set(true);
+    public static void OnExplainedAlerts() => explainedAlerts.Set(true);
+    public static void OnExplainedAutoPause() => explainedAutoPause.Set(true);
+    public static void OnExplainedRestore() => explainedRestore.Set(true);
+    public static void OnExplainedIaps() => explainedIaps.Set(true);
+
+    public static void OnPremiumModePurchase() => premium.Set(PremiumMark);
+}

@@ -1,0 +1,54 @@
+namespace Fivelane.Game;
+
+/// <summary>The stored purchase of the play package.</summary>
+public sealed class PlayPackageRecord
+{
+    public bool isActive;
+    public string buyTime = "";
+}
+
+/// <summary>Knows whether the play package runs: a day of unlimited balls and revives from its purchase on.</summary>
+public sealed class PlayPackageDataModule : IDataModule
+{
+    public const string Name = "PlayPackageDataModule";
+    const int Hours = 24;
+
+    public string GetName() => Name;
+    public void RegisterEvents(EventCenter events) => events.AddListener(LocalMessageType.CC_CHANGE_TIME_FORWARD, this);
+
+    /// <summary>Turning the clock back ends the package.</summary>
+    public void HandleEvent(UiEvent e)
+    {
+        if (e.Id != LocalMessageType.CC_CHANGE_TIME_FORWARD || ReadActive() is not { } record) return;
+        End(record);
+        PropUtil.Unlimited_Ball_24h = 0;
+        PropUtil.Unlimited_Revive_24h = 0;
+    }
+
+    /// <summary>Also ends the package when its day is over.</summary>
+    public bool IsActive()
+    {
+        if (ReadActive() is not { } record) return false;
+        if (TimeUtil.TryParse(record.buyTime, out var bought) && TimeUtil.IsWithinHours(bought, Time.Now, Hours)) return true;
+        End(record);
+        return false;
+    }
+
+    static PlayPackageRecord? ReadActive()
+    {
+        string text = PrefsStore.GetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, "");
+        if (text == "") return null;
+        try { return JsonRecords.Read<PlayPackageRecord>(text) is { isActive: true } record ? record : null; }
+        catch (FormatException e)
+        {
+            Log.Warning($"The stored play package can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    static void End(PlayPackageRecord record)
+    {
+        record.isActive = false;
+        PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, JsonRecords.Write(record));
+    }
+}
