@@ -1,0 +1,53 @@
+namespace Fivelane.Game;
+
+/// <summary>The "+1" that rises from a pickup and fades within a second, on a text from the pools.</summary>
+public sealed class CollectionTextAnimator : Component
+{
+    const float Duration = 1, LargestSize = 3;
+
+    /// <summary>Up, by the axes of a run.</summary>
+    static readonly Vector3 drift = new(0, 0, -2.5f);
+    static SceneObject? holder;
+
+    readonly Delay timer = new(Duration);
+    GeoKey poolKey;
+    Text3D? text;
+    Vector3 start;
+    Quaternion? facing;
+    float authoredSize;
+    bool isPlaying;
+
+    /// <summary>A size factor of 0 keeps the text's own size, 1 gives the largest.</summary>
+    public void Initialize(Transform anchor, GeoKey key, int amount, float sizeFactor)
+    {
+        if (holder == null) holder = new SceneObject("_Collection Text");
+        Transform.SetParent(holder!.Transform);
+        Transform.Position = start = anchor.Position;
+        Transform.Rotation = facing ??= Transform.Rotation; // the pool puts it back without any turn
+
+        text ??= Object.GetComponentBelow<Text3D>();
+        if (text is null) return;
+        if (!isPlaying) authoredSize = text.CharacterSize;
+        text.Text = $"+{amount}";
+        text.Color = text.Color.WithAlpha(1);
+        text.CharacterSize = MathUtils.Lerp(sizeFactor, authoredSize, LargestSize);
+        poolKey = key;
+        timer.Restart();
+        isPlaying = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isPlaying) return;
+        if (timer.UpdateAndCheck())
+        {
+            isPlaying = false;
+            text!.CharacterSize = authoredSize;
+            BufferManager.GiveGeo(Transform, poolKey, atZero: true);
+            return;
+        }
+        float way = Easing.Sine(timer.Progress);
+        Transform.Position = start + drift * way;
+        text!.Color = text.Color.WithAlpha(1 - way);
+    }
+}
