@@ -18,7 +18,10 @@ public sealed class ClipPlayer : Component, IAnimated
     ClipState? playing;
 
     /// <summary>One state for each clip.</summary>
-    public IReadOnlyList<ClipState> States => states ??= [.. Clips.Select(c => new ClipState(c, Transform))];
+    public IReadOnlyList<ClipState> States => All;
+
+    // Loops over the interface would allocate.
+    ClipState[] All => states ??= [.. Clips.Select(c => new ClipState(c, Transform))];
 
     public bool IsPlaying => playing is not null;
 
@@ -27,7 +30,7 @@ public sealed class ClipPlayer : Component, IAnimated
 
     public ClipState? State(string clip)
     {
-        foreach (var s in States)
+        foreach (var s in All)
             if (s.Name == clip) return s;
         return null;
     }
@@ -56,9 +59,15 @@ public sealed class ClipPlayer : Component, IAnimated
     /// <summary>All clips back to their start; the pose stays.</summary>
     public void Stop()
     {
-        foreach (var s in States) s.Time = 0;
+        foreach (var s in All) s.Time = 0;
         playing = null;
         Animations.Remove(this);
+    }
+
+    /// <summary>Sets the speed of all clips; 0 holds them where they are.</summary>
+    public void SetSpeed(float speed)
+    {
+        foreach (var s in All) s.Speed = speed;
     }
 
     /// <summary>Applies the playing clip, or the default one, at its present time; also while nothing moves.</summary>
@@ -90,7 +99,7 @@ public sealed class ClipPlayer : Component, IAnimated
     bool Play(ClipState s)
     {
         if (ReferenceEquals(playing, s)) return true;
-        foreach (var other in States)
+        foreach (var other in All)
             if (!ReferenceEquals(other, s)) other.Time = 0;
         Animations.Remove(this);
         playing = s;
@@ -99,5 +108,5 @@ public sealed class ClipPlayer : Component, IAnimated
         return true;
     }
 
-    ClipState? Default() => DefaultClip != "" ? State(DefaultClip) : States.Count > 0 ? States[0] : null;
+    ClipState? Default() => DefaultClip != "" ? State(DefaultClip) : All.Length > 0 ? All[0] : null;
 }

@@ -36,7 +36,6 @@ static class SpriteSheet
             writer.Write(names.Key.Corners.Length);
             foreach (float corner in names.Key.Corners) writer.Write(corner);
             writer.Write(names.Key.Gloss);
-            writer.Write(names.Key.IsTinted);
             byte[] drawing = names.Key.Drawing.Serialize().ToArray();
             writer.Write(drawing.Length);
             writer.Write(drawing);
@@ -56,9 +55,8 @@ static class SpriteSheet
             var corners = new float[reader.ReadInt32()];
             for (int i = 0; i < corners.Length; i++) corners[i] = reader.ReadSingle();
             string gloss = reader.ReadString();
-            bool isTinted = reader.ReadBoolean();
             using var data = SKData.CreateCopy(reader.ReadBytes(reader.ReadInt32()));
-            var picture = new SpritePicture(SKPicture.Deserialize(data), borders, corners, gloss, isTinted);
+            var picture = new SpritePicture(SKPicture.Deserialize(data), borders, corners, gloss);
             foreach (string name in names) all[name] = picture;
         }
         return all;
