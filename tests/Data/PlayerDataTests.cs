@@ -13,7 +13,7 @@ public class PlayerDataTests
     {
         SegmentTracker.Reset();
         SegmentTracker.AddSegment(0, type, 0, 0, 10, 0);
-        GameManager.BallRowNum = row;
+        Ball.TilePosition = new TileCoord(0, row);
         PlayerProfiler.OnDeath();
     }
 

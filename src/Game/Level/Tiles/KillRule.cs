@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>When a danger kills the ball on its tile. The models look like what stands here, not the other way round.</summary>
 public enum KillRule
 {
-    /// <summary>No danger of a tile; being asked is a mistake worth a log line.</summary>
+    /// <summary>Not a danger at all; being asked about it is a mistake.</summary>
     NoDanger,
     Never,
     Always,

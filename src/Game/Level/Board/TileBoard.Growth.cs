@@ -1,0 +1,68 @@
+namespace Fivelane.Game;
+
+// How the path grows ahead of the ball and ends behind it.
+public sealed partial class TileBoard
+{
+    /// <summary>Empties the board and shows the rows at the start of a run.</summary>
+    public void Reset(int startRow = 0)
+    {
+        allBoards = new Tile?[,]?[MaxBoards];
+        boardCount = segmentCount = firstBoardNumber = rowOffset = TotalRows = currentBoardIndex = EndRow = 0;
+        WorldEndPlaced = false;
+        BufferManager.DisplayStartingRows(startRow);
+    }
+
+    /// <summary>Builds the next segment; where the world is long enough, its end too. After that nothing more.</summary>
+    public void AppendSegment(SegmentType? forcedType = null)
+    {
+        if (WorldEndPlaced && forcedType is null) return;
+        Append(forcedType);
+        if (WorldEndPlaced || !LevelDesigner.WorldIsNotEndless || TotalRows < LevelDesigner.WorldLength) return;
+        WorldEndPlaced = true;
+        FinishManager.ShowFinishAt(TotalRows + 1);
+        Append(SegmentType.End);
+    }
+
+    /// <summary>Follows the ball from board to board and drops the one behind it.</summary>
+    public void SetCurrentBoard(int ballRow)
+    {
+        if (!LocateRow(ballRow, out int slot, out int rowInGrid))
+        {
+            Log.Message("SMBD: ERROR: Attempt to update Board to board number to an invalid number - most likely cause it has reached end of buffered boards");
+            return;
+        }
+        currentBoardIndex = slot;
+        if (rowInGrid >= ShiftRowThreshold && currentBoardIndex >= 1) ShiftDown();
+    }
+
+    /// <summary>Drops the oldest board and frees its tiles.</summary>
+    public void ShiftDown()
+    {
+        var oldest = allBoards![0]!;
+        foreach (var tile in oldest) tile?.ResetTile();
+        rowOffset += oldest.GetLength(0);
+        firstBoardNumber++;
+        boardCount--;
+        currentBoardIndex--;
+        Array.Copy(allBoards, 1, allBoards, 0, boardCount);
+        allBoards[boardCount] = null;
+    }
+
+    void Append(SegmentType? forcedType)
+    {
+        var segment = LevelConstructor.CreateSegment(segmentCount, TotalRows, forcedType);
+        if (forcedType == SegmentType.End)
+        {
+            EndRow = TotalRows + segment.Rows - 1;
+            GameManager.SetWorldEnd(segment.Rows, TotalRows + segment.Rows);
+        }
+        if (boardCount >= MaxBoards)
+        {
+            Log.Warning("SMBD: WARNING: Ran out of Segment Space!  Shifting down segments to make room at end");
+            ShiftDown();
+        }
+        allBoards![boardCount++] = segment.Grid;
+        segmentCount++;
+        TotalRows += segment.Rows;
+    }
+}

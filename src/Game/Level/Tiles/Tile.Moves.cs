@@ -1,0 +1,199 @@
+namespace Fivelane.Game;
+
+// What the tile does when the ball reaches it: jumps, moves and crumbling ground.
+public sealed partial class Tile
+{
+    /// <summary>Rows of ball travel from one mover of a chain to the next, in two halves as they were tuned.</summary>
+    const float TileMoverAutoDistance = 0.35f;
+
+    /// <summary>The section that moves with this tile, until the move is over.</summary>
+    List<SegmentTileIndex>? movedSection;
+
+    /// <summary>How far moves have carried the pickup that this cell shows.</summary>
+    public TileCoord moveOffset { get; private set; }
+
+    int? limitLeft, limitRight, rollerLimitA, rollerLimitB;
+
+    /// <summary>The ball takes off from this tile.</summary>
+    public void Jump()
+    {
+        if (!IsSuperJump && !IsSuccessiveJump)
+        {
+            SwitchGround();
+            TileAnimator.Add(Index, TileAnimType.Jump);
+            return;
+        }
+        if (IsAdditionSwitchable) additionSwitch?.Next();
+        ParticleManager.Detonate(GeoType.Particles_PickupBig);
+        PlaySound();
+    }
+
+    /// <summary>A mover's arrow shows whether it has been set off.</summary>
+    public void Activate(bool on)
+    {
+        IsActivated = on;
+        if (IsMobileTrigger && IsAdditionSwitchable && additionSwitch is not null && additionSwitch.IsFirst == on) additionSwitch.Next();
+    }
+
+    /// <summary>Starts the tile's move, alone or with its section, when the ball has come to <paramref name="time"/> rows.</summary>
+    public void Move(float time)
+    {
+        IsActivated = true;
+        additionSwitch?.ShowLast();
+        var step = Directions.ToOffset(direction);
+        var triggers = new List<SegmentTileIndex>();
+        if (IsIsolated) MoveAlone(step, triggers);
+        else MoveSection(step, triggers);
+
+        TileAnimator.Add(Index, TileAnimType.Mover, default, direction, time);
+        foreach (var next in triggers) GameManager.TileBoard.TileAt(next)!.Move(time + TileMoverAutoDistance + TileMoverAutoDistance);
+    }
+
+    /// <summary>A moving tile arrives on this cell.</summary>
+    public void SetAsMoved(TileCoord offset, bool hadPickup)
+    {
+        IsMoved = IsMoveReplaced = true;
+        HasFakePickup = hadPickup;
+        moveOffset = new TileCoord(moveOffset.X + offset.X, moveOffset.Y + offset.Y);
+        if (HasFakePickup) HasPickup = false;
+    }
+
+    /// <summary>What the move left behind is empty from now on.</summary>
+    public void FinishMove()
+    {
+        if (IsIsolated) IsAirbourne = true;
+        if (IsIsolated || movedSection is null) return;
+        foreach (var index in movedSection)
+            if (GameManager.TileBoard.TileAt(index) is { IsMoveReplaced: false } left) left.IsAirbourne = true;
+        movedSection.Clear();
+    }
+
+    /// <summary>The ground cracks and, with its section, falls once the ball has gone on by a row.</summary>
+    public void Fragment(float time, bool variant)
+    {
+        // Never timed from before the tile's own row.
+        float row = RootTransform!.Position.Y;
+        if (!variant && row + 1 - time > 1) time = row + 1.01f - 1;
+        ActivateFragile();
+        if (!IsIsolated)
+        {
+            childGeos = [];
+            HasChildGeosDisplayed = true;
+            foreach (var index in LevelConstructor.GetTileSection(Index))
+            {
+                if (index == Index) continue;
+                ReceiveChild(index);
+                GameManager.TileBoard.TileAt(index)!.ActivateFragile();
+            }
+        }
+        TileAnimator.Add(Index, TileAnimType.Faller, new Tri(variant, false), direction, time);
+    }
+
+    public void ActivateFragile()
+    {
+        IsActivated = true;
+        PaintGround(MaterialKind.FragileActive);
+    }
+
+    public void FallSection()
+    {
+        SetAsFallen();
+        if (IsIsolated || childGeos is null) return;
+        foreach (var child in childGeos) GameManager.TileBoard.TileAt(child.Index)?.SetAsFallen();
+    }
+
+    public void SetAsFallen()
+    {
+        IsFallen = true;
+        fakeDangerType = TileAdditionType.Null;
+    }
+
+    /// <summary>Makes one large riser of a block; the other tiles of the block hide theirs.</summary>
+    public void MakeSuperRiser(int size)
+    {
+        var model = ThemedModels.For(GeoType.Riser, LevelDesigner.CurrentWorldThemeNumber);
+        if (size is 2 or 3)
+        {
+            animVariant = new Tri(true, size == 3);
+            model = size == 2 ? GeoType.PyramidMid : GeoType.PyramidBig;
+        }
+        else
+        {
+            Log.Message($"TILE: ERROR: Received unhandled superRiserSize of {size} for altRiser - this type has not yet been configure in Tile.MakeSuperRiser()");
+            Log.Message($"TILE: ERROR: Received unhandled superRiserSize of {size} for normal Riser - this type has not yet been configured in Tile.MakeSuperRiser()");
+        }
+        AdditionPrefabID = new(PrefabType.Enemy, model);
+    }
+
+    /// <summary>The cell stays dangerous: the large riser stands on it.</summary>
+    public void HideRiser()
+    {
+        HasAddition = IsAdditionSwitchable = false;
+        animType = TileAnimType.Null;
+        dangerType = TileAdditionType.Danger;
+    }
+
+    void MoveAlone(TileCoord step, List<SegmentTileIndex> triggers)
+    {
+        var target = OneStep(Index, step);
+        if (!GameManager.TileBoard.IsValidIndex(target)) return;
+        if (GameManager.TileBoard.TileAt(target) is { } there) there.SetFakeType(type, dangerType);
+        else PutFakeTile(Index, target);
+        GameManager.TileBoard.TileAt(target)?.SetAsMoved(step, HasPickup);
+        CollectMoverNeighbours(target, [], triggers);
+    }
+
+    void MoveSection(TileCoord step, List<SegmentTileIndex> triggers)
+    {
+        var board = GameManager.TileBoard;
+        movedSection = LevelConstructor.GetTileSection(Index);
+        childGeos = [];
+        HasChildGeosDisplayed = true;
+        // Handed over at the end, so that every tile of the section is read with its own kind.
+        var arrivals = new List<TileAdditionRef>();
+        foreach (var index in movedSection)
+        {
+            var tile = board.TileAt(index)!;
+            if (tile.IsHidden) continue;
+            if (index != Index) ReceiveChild(index);
+            var target = OneStep(index, step);
+            if (board.IsValidIndex(target))
+            {
+                if (board.HasTile(target)) arrivals.Add(new(target, tile.type, tile.dangerType, tile.HasPickup));
+                else PutFakeTile(index, target);
+                board.TileAt(target)?.SetAsMoved(step, tile.HasPickup);
+            }
+            CollectMoverNeighbours(target, movedSection, triggers);
+        }
+        foreach (var arrival in arrivals) board.TileAt(arrival.Index)!.SetFakeType(arrival.Type, arrival.Addition);
+    }
+
+    /// <summary>Finds the automatic movers beside a cell that a moving tile reaches.</summary>
+    void CollectMoverNeighbours(SegmentTileIndex start, List<SegmentTileIndex> exclude, List<SegmentTileIndex> result)
+    {
+        IsMoved = true;
+        foreach (var side in Directions.MainDirections)
+        {
+            var index = LevelConstructor.OffsetIndex(start, side);
+            if (!GameManager.TileBoard.HasTile(index) || !IsIsolated && exclude.Contains(index)) continue;
+            if (GameManager.TileBoard.TileAt(index)!.IsIsolated) AddTrigger(index);
+            else foreach (var member in LevelConstructor.GetTileSection(index)) AddTrigger(member);
+        }
+
+        void AddTrigger(SegmentTileIndex index)
+        {
+            if (IsAutoMoverTriggerAt(index) && !result.Contains(index)) result.Add(index);
+        }
+    }
+
+    static bool IsAutoMoverTriggerAt(SegmentTileIndex index) =>
+        GameManager.TileBoard.TileAt(index) is { IsMobileTrigger: true, IsMoverAuto: true, IsActivated: false, IsMoved: false };
+
+    static void PutFakeTile(SegmentTileIndex source, SegmentTileIndex target) =>
+        GameManager.TileBoard.SetTileAt(target, LevelConstructor.CreateFakeTile(source, target));
+
+    static SegmentTileIndex OneStep(SegmentTileIndex index, TileCoord step) => new(index.X, index.Y + step.Y, index.Z + step.X);
+}
+
+/// <summary>What a moving tile brings to a cell that has a tile.</summary>
+public readonly record struct TileAdditionRef(SegmentTileIndex Index, TileType Type, TileAdditionType Addition, bool HasPickup);

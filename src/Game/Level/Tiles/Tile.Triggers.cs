@@ -1,0 +1,80 @@
+namespace Fivelane.Game;
+
+// Tiles that act on others of their segment: laser triggers, teleports and buttons.
+public sealed partial class Tile
+{
+    /// <summary>Rows ahead in which a laser trigger finds its lasers.</summary>
+    const int laserSearchRows = 4;
+
+    /// <summary>Rows, the tile's own included, in which a button or a pipe finds its counterpart.</summary>
+    const int QueryRows = 10;
+
+    /// <summary>The laser trigger, the trigger of the ball or the teleport has fired.</summary>
+    public bool isTrigger { get; private set; }
+    public bool isEat { get; private set; }
+    public bool isQuery { get; private set; }
+
+    /// <summary>Disarms the lasers of this trigger's colour around and ahead of it.</summary>
+    public void HidenMatchTriggerLaser()
+    {
+        if (TypeVal is not (TileVal.TriggerRedLaser or TileVal.TriggerGreenLaser)) return;
+        for (int row = -1; row < laserSearchRows; row++)
+            for (int column = -1; column <= 1; column++) HideMatchingLaser(RowIndex + row, TileIndex + column, TypeVal);
+        HideMatchingLaser(RowIndex + laserSearchRows, TileIndex, TypeVal);
+        isTrigger = true;
+    }
+
+    public void HideMatchingLaser(int row, int column, TileVal trigger)
+    {
+        if (VisibleTileAt(row, column) is not { } tile) return;
+        bool matches = trigger switch
+        {
+            TileVal.TriggerRedLaser => tile.TypeVal is TileVal.EnemyRedLaserH or TileVal.EnemyRedLaserV,
+            TileVal.TriggerGreenLaser => tile.TypeVal is TileVal.EnemyGreenLaserH or TileVal.EnemyGreenLaserV,
+            _ => false,
+        };
+        if (!matches) return;
+        if (tile.AdditionTransform != null) tile.AdditionTransform!.LocalPosition = new Vector3(0, 0, 10000);
+        tile.dangerType = TileAdditionType.Null;
+    }
+
+    /// <summary>The ball reaches the start or the end of a teleport; without the start, the end kills.</summary>
+    public void QueryEnd()
+    {
+        isQuery = true;
+        if (TypeVal is TileVal.BackwardQueryLv26shunyiStart or TileVal.BackwardQueryLv26shunyiEnd)
+        {
+            var ball = GameManager.theBall!;
+            if (TypeVal == TileVal.BackwardQueryLv26shunyiStart)
+            {
+                ball.state = BallState.TeleportingStart;
+                ball.mChangeBallYPostion = RootTransform!.LocalPosition.Y + 5;
+            }
+            else if (ball.state == BallState.Teleportinging) ball.state = BallState.TeleportingEnd;
+            else GameManager.KillBall(TileAdditionType.BackwardQueryLv26shunyiEnd, false);
+            if (UserSettings.IsSoundOn) ball.TeleportingSound.OrNull()?.Play();
+        }
+        if (AudioPlayer != null) PlaySound();
+    }
+
+    /// <summary>The first tile made by the code, from this row on.</summary>
+    public Tile? QueryBackTile(TileVal code)
+    {
+        for (int row = RowIndex; row < RowIndex + QueryRows; row++)
+            for (int column = 0; column < TileBoard.ColumnCount; column++)
+                if (NeighbourAt(row, column) is { } tile && tile.TypeVal == code) return tile;
+        return null;
+    }
+
+    /// <summary>Opens the barriers made by the code in the nearest row that has any.</summary>
+    public void QueryBackTile(TileVal code, string clip)
+    {
+        if (QueryBackTile(code) is not { } first) return;
+        for (int column = 0; column < TileBoard.ColumnCount; column++)
+        {
+            if (NeighbourAt(first.RowIndex, column) is not { } tile || tile.TypeVal != code || tile.newAnimTrasFromAnimation == null) continue;
+            tile.newAnimTrasFromAnimation!.Play(clip);
+            tile.IsShootBall = true;
+        }
+    }
+}
