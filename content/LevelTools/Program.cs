@@ -1,12 +1,34 @@
 using Fivelane.Levels;
 
-if (args is not ["check", var file, var world])
+switch (args)
 {
-    Console.WriteLine("levels check FILE WORLD    looks for mistakes in a level text");
-    return 1;
+    case ["phrases", .. var names]:
+        PhraseIndex.Write([.. names]);
+        return 0;
+    case ["compose", .. var worlds]:
+        foreach (string plan in Plans(worlds)) ComposeCommand.Run(plan);
+        return 0;
+    case ["draft", var world, .. var title]:
+        Console.Write(Draft.Plan(LevelWorld.Of(int.Parse(world)), string.Join(' ', title)));
+        return 0;
+    case ["check", var file, var world]: return CheckCommand.Run(file, LevelWorld.Of(int.Parse(world)));
+    case ["view", var world, .. var rows]:
+        ViewCommand.Run(Plans([world]).First(), [.. rows.Select(int.Parse)]);
+        return 0;
+    default:
+        Console.WriteLine("""
+            levels compose [WORLD ...]            makes levels from their plans, judges them, writes and draws them
+            levels draft WORLD TITLE              prints a first plan for a world
+            levels check FILE WORLD               judges a level text
+            levels view WORLD ROW ...             draws what the player sees at some rows
+            levels phrases [NAME or FAMILY ...]   tries out phrases and draws them; without names it writes their index
+            """);
+        return 1;
 }
-var faults = new List<LevelFault>();
-var level = LevelReader.Read(File.ReadAllText(file), faults);
-if (faults.Count == 0) LevelChecks.Check(level, LevelWorld.Of(int.Parse(world)), faults);
-foreach (var (line, message) in faults) Console.WriteLine($"{file}({line}): {message}");
-return faults.Count;
+
+static IEnumerable<string> Plans(string[] numbers)
+{
+    var wanted = numbers.Select(int.Parse).ToHashSet();
+    return Directory.GetFiles(LevelFolders.Worlds, "world*.plan").Order()
+        .Where(f => wanted.Count == 0 || wanted.Contains(int.Parse(Path.GetFileNameWithoutExtension(f)[5..])));
+}

@@ -64,6 +64,6 @@ sealed class CellReader(IReadOnlyList<SourceFile> others)
     int CountGems(string world)
     {
         var source = others.FirstOrDefault(f => f.Name == "Level" + world);
-        return source is null ? 0 : TileRules.Count(LevelReader.Read(source.Text, []), rule => rule.Gem);
+        return source is null ? 0 : TileRules.Places(LevelReader.Read(source.Text, []), rule => rule.Gem).Count();
     }
 }

@@ -12,9 +12,13 @@ public static class TileRules
 
     public static TileRule Of(int code) => Find(code) ?? throw new InvalidDataException($"Tile code {code} has no rule in tiles.txt");
 
-    /// <summary>Counts the tiles of a level that something is true for.</summary>
-    public static int Count(LevelText level, Func<TileRule, bool> wanted) =>
-        level.Rows.Sum(row => row.Count(code => code != 0 && Find(code) is { } rule && wanted(rule)));
+    /// <summary>The tiles of a level that something is true for, in the order of play.</summary>
+    public static IEnumerable<(int Row, int Lane)> Places(LevelText level, Func<TileRule, bool> wanted)
+    {
+        for (int row = 0; row < level.Rows.Count; row++)
+            for (int lane = 0; lane < LevelText.Lanes; lane++)
+                if (level.Rows[row][lane] is not 0 and var code && Find(code) is { } rule && wanted(rule)) yield return (row, lane);
+    }
 
     static Dictionary<int, TileRule> Load()
     {

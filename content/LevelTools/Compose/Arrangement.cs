@@ -1,0 +1,144 @@
+namespace Fivelane.Levels;
+
+/// <summary>One phrase as it stands in a level.</summary>
+/// <param name="Codes">Its tiles row by row.</param>
+/// <param name="Hug">How many lanes of floor it keeps beside the lines worth taking.</param>
+public sealed record Placed(Phrase Phrase, int Row, List<int[]> Codes, float Hug)
+{
+    public int End => Row + Codes.Count;
+}
+
+/// <summary>A part of a level and the row that it begins in.</summary>
+public readonly record struct Section(string Name, int Row);
+
+/// <summary>The phrases of a level in order, as they are being put together.</summary>
+public sealed class Arrangement(LevelWorld world, IReadOnlyDictionary<string, Phrase> library, int seed)
+{
+    static readonly int[] plain = [1, 1, 1, 1, 1];
+
+    readonly Palette palette = new(world, seed);
+    readonly Random random = new(seed);
+    readonly HashSet<char> fixedSigns = [];
+    int row = LevelWorld.FirstBeatRow;
+
+    public LevelWorld World => world;
+    public List<Placed> Phrases { get; } = [];
+    public List<Section> Sections { get; } = [];
+    public float Hug { get; set; } = 9;
+
+    /// <summary>Lays down codes for signs, "r=21" or "T=29,33".</summary>
+    public void Use(IEnumerable<string> settings, bool wholeWorld)
+    {
+        foreach (string setting in settings)
+        {
+            palette.Set(setting[0], [.. setting[2..].Split(',').Select(int.Parse)]);
+            if (wholeWorld) fixedSigns.Add(setting[0]);
+        }
+    }
+
+    /// <summary>Begins a section at the beat nearest to its row; if the phrases so far end early, the road runs on plain for some beats.</summary>
+    public void StartSection(string name, int at)
+    {
+        palette.Refresh(fixedSigns);
+        while (Phrases.Count > 0 && row + world.Beat / 2 < at) Hold(world.Beat);
+        Sections.Add(new Section(name, Sections.Count == 0 ? 0 : row));
+    }
+
+    /// <summary>The rows that a plan line of phrases will take.</summary>
+    public int Length(string line) => line.Split(' ').Sum(word => library.TryGetValue(NameOf(word), out var phrase) ? phrase.BarCount * world.Beat : 0);
+
+    /// <summary>Adds a phrase by its plan word. Where the sides are left free and do not join, it is mirrored.</summary>
+    public void Place(string word)
+    {
+        bool mirrored = word[0] == '~', crown = word[^1] == '*', gems = crown || word[^1] == '+';
+        if (!library.TryGetValue(NameOf(word), out var phrase)) throw new InvalidDataException($"There is no phrase \"{NameOf(word)}\"");
+        Add(phrase, mirrored, gems, crown);
+        if (mirrored || !phrase.Mirrors || Joins(3)) return;
+        Remove();
+        Add(phrase, true, gems, crown);
+        if (Joins(3)) return;
+        Remove();
+        Add(phrase, false, gems, crown);
+    }
+
+    /// <summary>Fills up to a row with phrases whose difficulty rises through the given range, with an easier one now and then.</summary>
+    public void Fill(string range, string[] families, int until)
+    {
+        int[] ends = [.. range.Split('-').Select(int.Parse)];
+        int from = row, memory = 3;
+        while (until - row >= world.Beat * 2 - world.Beat / 2)
+        {
+            float share = (row - from) / Math.Max(1f, until - from);
+            float wanted = ends[0] + (ends[^1] - ends[0]) * MathF.Min(1, share * 1.25f);
+            if (Phrases.Count % 5 == 4) wanted = Math.Max(1, wanted - 2);
+            int bars = (until - row + world.Beat / 2) / world.Beat;
+            var recent = Phrases.TakeLast(8).Select(p => p.Phrase.Name).ToHashSet();
+            var choice = library.Values
+                .Where(p => families.Contains(p.Family) && palette.Covers(p) && p.Beats.Contains(world.Beat) && p.BarCount <= bars && !recent.Contains(p.Name))
+                .OrderBy(p => Math.Abs(p.Difficulty - wanted) + random.NextSingle() * 1.6f).Take(24).ToList();
+            if (choice.Any(phrase => Try(phrase, random.Next(2) == 1, memory) || Try(phrase, random.Next(2) == 1, memory))) memory = 3;
+            else
+            {
+                Hold(world.Beat);
+                memory = 1;
+            }
+        }
+    }
+
+    /// <summary>Brings the level to the world's length: the last phrase runs on plain or is cut.</summary>
+    public void Close()
+    {
+        if (row < world.Rows) Hold(world.Rows - row);
+        for (; row > world.Rows; row--) Phrases[^1].Codes.RemoveAt(Phrases[^1].Codes.Count - 1);
+    }
+
+    /// <summary>The rows behind the finish line, in their own text.</summary>
+    public LevelText EndText(string phrase)
+    {
+        var end = new LevelText();
+        end.AddSegment(library[phrase].Rows(world.Beat, false, false, false).Select(palette.Row));
+        return end;
+    }
+
+    static string NameOf(string word) => word.Trim('~', '*', '+');
+
+    void Add(Phrase phrase, bool mirrored, bool gems, bool crown)
+    {
+        var codes = phrase.Rows(world.Beat, mirrored, gems, crown).Select(palette.Row).ToList();
+        Phrases.Add(new Placed(phrase, row, codes, Hug));
+        row += codes.Count;
+    }
+
+    void Remove()
+    {
+        row -= Phrases[^1].Codes.Count;
+        Phrases.RemoveAt(Phrases.Count - 1);
+    }
+
+    void Hold(int rows)
+    {
+        for (int i = 0; i < rows; i++) Phrases[^1].Codes.Add([.. plain]);
+        row += rows;
+    }
+
+    bool Try(Phrase phrase, bool mirrored, int memory)
+    {
+        Add(phrase, mirrored && phrase.Mirrors, true, false);
+        if (Joins(memory)) return true;
+        Remove();
+        return false;
+    }
+
+    /// <summary>Whether a slow hand finds a wide enough line through the last phrases.</summary>
+    bool Joins(int phrases)
+    {
+        var text = new LevelText();
+        text.AddSegment(Enumerable.Repeat(plain, world.Beat * 2));
+        foreach (var part in Phrases.TakeLast(phrases)) text.AddSegment(part.Codes);
+        text.AddSegment(Enumerable.Repeat(plain, world.Beat));
+        var route = new Route(PathBoard.Forecast(text), world, 0, text.Rows.Count, Wishes.None, 2.9f);
+        var line = route.Line(0, 2.5f, 0).ToList();
+        return line.Count > 0 && line[^1].Step >= text.Rows.Count * Route.Steps - 3
+            && line.All(p => route.SpareWidth(p) >= Judge.LeastWidth && route.SpareTime(p) >= Judge.LeastTime);
+    }
+}
