@@ -8,7 +8,8 @@ namespace Fivelane.Content;
 /// <summary>
 /// Turns the SVG drawings of signs, things and parts of widgets into one file that the engine paints them from, at whatever size a
 /// screen shows them. data-slice="left top right bottom" gives the borders that are not stretched, data-corners="height scale ..."
-/// how large they are drawn on tiles from that height on, data-gloss a drawing that is laid over the tinted one.
+/// how large they are drawn on tiles from that height on, data-tint="yes" marks white drawings that take a colour, data-gloss names one
+/// that is laid over the tinted one.
 /// </summary>
 public sealed class SpritesStep : IBuildStep
 {
@@ -60,7 +61,7 @@ public sealed class SpritesStep : IBuildStep
         if (corners.Length % 2 > 0) output.Report(file.Fault(1, "data-corners takes pairs of a height and a scale"));
         // The drawing belongs to the reader above and goes with it.
         using var copy = drawing.Serialize();
-        return new SpritePicture(SKPicture.Deserialize(copy), borders is [var l, var t, var r, var b] ? new Vector4(l, t, r, b) : Vector4.Zero, corners, root.GetAttribute("data-gloss"));
+        return new SpritePicture(SKPicture.Deserialize(copy), borders is [var l, var t, var r, var b] ? new Vector4(l, t, r, b) : Vector4.Zero, corners, root.GetAttribute("data-gloss"), root.GetAttribute("data-tint") == "yes");
 
         float[] Numbers(string name) =>
             [.. root.GetAttribute(name).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(v => float.Parse(v, CultureInfo.InvariantCulture))];

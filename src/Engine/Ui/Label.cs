@@ -6,13 +6,16 @@ namespace Fivelane.Engine;
 /// </summary>
 public sealed class Label : Widget
 {
-    [Copied] string text = "", key = "";
+    /// <summary>Size of a sign and its distance from the text, as shares of the text's size.</summary>
+    const float SignSize = 1.25f, SignGap = 0.35f;
+
+    [Copied] string text = "", key = "", icon = "";
     [Copied] float fontSize = 34, outline, shadow;
     [Copied] FontWeight weight = FontWeight.Bold;
     [Copied] Color effectColor = Color.Black;
 
     readonly TextLayout layout = new();
-    (string, float, FontWeight, int, int) arranged;
+    (string, string, float, FontWeight, int, int) arranged;
 
     public Label() => (Width, Height) = (0, 0);
 
@@ -28,6 +31,9 @@ public sealed class Label : Widget
             ReadKey();
         }
     }
+
+    /// <summary>A drawing before the text that is centred together with it; signs take the label's colour.</summary>
+    public string Icon { get => icon; set => Set(ref icon, value ?? ""); }
 
     public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
     public FontWeight Weight { get => weight; set => Set(ref weight, value); }
@@ -59,8 +65,10 @@ public sealed class Label : Widget
         }
     }
 
-    internal override Color LowerColor => effectColor with { A = effectColor.A * Alpha };
-    internal override bool ShowsSomething => text.Length > 0;
+    internal override Color SecondColor => effectColor with { A = effectColor.A * Alpha };
+    internal override bool ShowsSomething => text.Length + icon.Length > 0;
+
+    SpritePicture? Sign => SpriteSheet.Find(icon);
 
     internal void ReadKey()
     {
@@ -82,10 +90,12 @@ public sealed class Label : Widget
     internal override void Paint(WidgetPicture picture)
     {
         Arrange();
+        picture.Ink = Ink.Second;
         if (shadow > 0) Paint(picture, outline, -shadow);
         if (outline > 0) Paint(picture, outline, 0);
-        picture.EndLower();
+        picture.Ink = Ink.Main;
         Paint(picture, 0, 0);
+        if (Sign is { } sign) PaintSign(picture, sign);
     }
 
     void Paint(WidgetPicture picture, float grown, float lift)
@@ -94,11 +104,24 @@ public sealed class Label : Widget
         layout.Paint(picture, new Vector2(low.X, low.Y), new Vector2(Width, Height), Pivot.Share(), grown, lift);
     }
 
+    void PaintSign(WidgetPicture picture, SpritePicture sign)
+    {
+        float scale = picture.Scale, size = layout.Size * SignSize;
+        var low = LocalCorners.BottomLeft;
+        var at = new Vector2(low.X + (Width - layout.Width) * Pivot.Share().X, low.Y + (Height - layout.Height) * Pivot.Share().Y + (layout.Height - size) / 2) * scale;
+        int pixels = (int)MathF.Round(size * scale);
+        if (UiAtlas.Sprite(sign, pixels, pixels) is not { } place) return;
+        picture.Ink = sign.IsTinted ? Ink.Main : Ink.Own;
+        at = new Vector2(MathF.Round(at.X), MathF.Round(at.Y));
+        var (from, to) = WidgetPicture.Span(place);
+        picture.Add(place.Texture, at, at + new Vector2(pixels), from, to);
+    }
+
     void Arrange()
     {
-        var wanted = (text, fontSize, weight, Width, Height);
+        var wanted = (text, icon, fontSize, weight, Width, Height);
         if (arranged == wanted) return;
         arranged = wanted;
-        layout.Arrange(text, fontSize, weight, Width, Height);
+        layout.Arrange(text, fontSize, weight, Width, Height, Sign is null ? 0 : SignSize + (text.Length > 0 ? SignGap : 0));
     }
 }

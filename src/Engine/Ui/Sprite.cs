@@ -15,13 +15,12 @@ public sealed class Sprite : PictureWidget
     /// <summary>Drawings that have a gloss show it; a pressed or sunken one does not.</summary>
     public bool IsGlossy { get => isGlossy; set => Set(ref isGlossy, value); }
 
-    internal override Color UpperColor
+    /// <summary>That of the gloss. Dark tints would look milky under all of it.</summary>
+    internal override Color SecondColor
     {
         get
         {
-            // Dark tints would look milky under the full gloss.
             const float OnDark = 0.45f;
-            if (Picture.LowerEnd == 0) return Color;
             bool isLight = 0.2126f * Color.R + 0.7152f * Color.G + 0.0722f * Color.B > 0.5f;
             return Color.White.WithAlpha(isLight ? Alpha : Alpha * OnDark);
         }
@@ -43,7 +42,7 @@ public sealed class Sprite : PictureWidget
             float scale = borderScale * sprite.BorderScaleAt(Height);
             PaintWithBorders(picture, sprite, scale);
             if (!isGlossy || sprite.Gloss.Length == 0 || SpriteSheet.Find(sprite.Gloss) is not { } gloss) return;
-            picture.EndLower();
+            picture.Ink = Ink.Second;
             PaintWithBorders(picture, gloss, scale);
             return;
         }

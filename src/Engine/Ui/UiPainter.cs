@@ -117,15 +117,15 @@ static class UiPainter
         if (!Overlaps(origin, right, up, picture.Low, picture.High, view)) return;
 
         w.WasDrawn = true;
-        Color lower = w.LowerColor, upper = w.UpperColor;
-        (lower, upper) = (lower with { A = lower.A * alpha }, upper with { A = upper.A * alpha });
+        Color main = w.Color.WithAlpha(w.Alpha * alpha), second = w.SecondColor, own = Color.White.WithAlpha(main.A);
+        second = second.WithAlpha(second.A * alpha);
         int first = used;
         Reserve(picture.Corners.Count);
         var from = CollectionsMarshal.AsSpan(picture.Corners);
         for (int i = 0; i < from.Length; i++)
         {
-            var p = from[i].Position;
-            corners[used++] = new FlatCorner(origin + p.X * right + p.Y * up, from[i].Place, i < picture.LowerEnd ? lower : upper);
+            var (p, place, ink) = from[i];
+            corners[used++] = new FlatCorner(origin + p.X * right + p.Y * up, place, ink == Ink.Main ? main : ink == Ink.Second ? second : own);
         }
         int start = first;
         foreach (var run in picture.Runs)

@@ -69,9 +69,8 @@ public abstract class Widget : Component
     internal bool WasDrawn { get; set; }
     internal virtual bool ShowsSomething => true;
 
-    /// <summary>Colours of the picture's two layers, before everything above fades them.</summary>
-    internal virtual Color LowerColor => Color;
-    internal virtual Color UpperColor => Color;
+    /// <summary>What <see cref="Ink.Second"/> looks like, before everything above fades it.</summary>
+    internal virtual Color SecondColor => Color;
 
     /// <summary>Puts what the widget shows into the picture, at the picture's scale.</summary>
     internal abstract void Paint(WidgetPicture picture);

@@ -1,12 +1,15 @@
 namespace Fivelane.Engine;
 
+/// <summary>The widget's colour, a second one of its kind (outline, gloss), or the picture's own colours.</summary>
+enum Ink : byte { Main, Second, Own }
+
 /// <summary>
 /// What one widget shows: textured rectangles in pixels around its object, kept until the widget changes or comes to rest at
 /// another size.
 /// </summary>
 sealed class WidgetPicture
 {
-    public readonly record struct Corner(Vector2 Position, Vector2 Place);
+    public readonly record struct Corner(Vector2 Position, Vector2 Place, Ink Ink = Ink.Main);
 
     public readonly record struct Run(Texture Texture, int End);
 
@@ -15,8 +18,8 @@ sealed class WidgetPicture
     /// <summary>Corners that follow each other on one texture.</summary>
     public List<Run> Runs { get; } = [];
 
-    /// <summary>Corners before this one are the lower layer, which has a colour of its own: outline and shadow, or what lies under a gloss.</summary>
-    public int LowerEnd { get; private set; }
+    /// <summary>What is added from now on is painted in this.</summary>
+    public Ink Ink { get; set; }
 
     /// <summary>Pixels that a unit of the widget takes.</summary>
     public float Scale { get; private set; }
@@ -38,12 +41,9 @@ sealed class WidgetPicture
     {
         Corners.Clear();
         Runs.Clear();
-        (Scale, LowerEnd, IsStale, generation) = (scale, 0, false, UiAtlas.Generation);
+        (Scale, Ink, IsStale, generation) = (scale, Ink.Main, false, UiAtlas.Generation);
         (Low, High) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
     }
-
-    /// <summary>All that was added so far is the lower layer.</summary>
-    public void EndLower() => LowerEnd = Corners.Count;
 
     /// <summary>A letter with its pen at a point.</summary>
     public void Add(AtlasPlace letter, float x, float y)
@@ -59,10 +59,10 @@ sealed class WidgetPicture
 
     public void Add(Texture texture, Corner a, Corner b, Corner c, Corner d)
     {
-        Corners.Add(a);
-        Corners.Add(b);
-        Corners.Add(c);
-        Corners.Add(d);
+        Corners.Add(a with { Ink = Ink });
+        Corners.Add(b with { Ink = Ink });
+        Corners.Add(c with { Ink = Ink });
+        Corners.Add(d with { Ink = Ink });
         if (Runs.Count > 0 && ReferenceEquals(Runs[^1].Texture, texture)) Runs[^1] = new Run(texture, Corners.Count);
         else Runs.Add(new Run(texture, Corners.Count));
         Low = Vector2.Min(Low, Vector2.Min(Vector2.Min(a.Position, b.Position), Vector2.Min(c.Position, d.Position)));

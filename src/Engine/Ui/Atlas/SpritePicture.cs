@@ -6,7 +6,7 @@ namespace Fivelane.Engine;
 /// A drawing that sprites show by name. Borders tell how far from each side it must not be stretched; 0 everywhere means that it
 /// is stretched as a whole.
 /// </summary>
-sealed class SpritePicture(SKPicture drawing, Vector4 borders, float[] corners, string gloss)
+sealed class SpritePicture(SKPicture drawing, Vector4 borders, float[] corners, string gloss, bool isTinted)
 {
     public SKPicture Drawing { get; } = drawing;
     public float Width => Drawing.CullRect.Width;
@@ -20,6 +20,9 @@ sealed class SpritePicture(SKPicture drawing, Vector4 borders, float[] corners, 
 
     /// <summary>Name of a drawing that is laid over this one and not tinted, or empty.</summary>
     public string Gloss { get; } = gloss;
+
+    /// <summary>White, to be painted in a colour.</summary>
+    public bool IsTinted { get; } = isTinted;
 
     public float BorderScaleAt(float height)
     {

@@ -36,6 +36,7 @@ static class SpriteSheet
             writer.Write(names.Key.Corners.Length);
             foreach (float corner in names.Key.Corners) writer.Write(corner);
             writer.Write(names.Key.Gloss);
+            writer.Write(names.Key.IsTinted);
             byte[] drawing = names.Key.Drawing.Serialize().ToArray();
             writer.Write(drawing.Length);
             writer.Write(drawing);
@@ -55,8 +56,9 @@ static class SpriteSheet
             var corners = new float[reader.ReadInt32()];
             for (int i = 0; i < corners.Length; i++) corners[i] = reader.ReadSingle();
             string gloss = reader.ReadString();
+            bool isTinted = reader.ReadBoolean();
             using var data = SKData.CreateCopy(reader.ReadBytes(reader.ReadInt32()));
-            var picture = new SpritePicture(SKPicture.Deserialize(data), borders, corners, gloss);
+            var picture = new SpritePicture(SKPicture.Deserialize(data), borders, corners, gloss, isTinted);
             foreach (string name in names) all[name] = picture;
         }
         return all;

@@ -36,14 +36,19 @@ sealed class TextLayout
     /// <summary>Height of the capitals, on whose middle lines are centred.</summary>
     public float CapitalHeight { get; private set; }
 
-    /// <summary>A width or height of 0 sets no limit.</summary>
-    public void Arrange(string text, float size, FontWeight weight, float width, float height)
+    /// <summary>Free room before every line, within <see cref="Width"/>.</summary>
+    float indent;
+
+    /// <summary>A width or height of 0 sets no limit. The indent is a share of the text size.</summary>
+    public void Arrange(string text, float size, FontWeight weight, float width, float height, float indent = 0)
     {
         foreach (var (narrow, share) in steps)
         {
             Size = size * share;
+            this.indent = indent * Size;
             Read(text, weight, narrow);
-            Break(width > 0 ? width : float.MaxValue);
+            Break(width > 0 ? width - this.indent : float.MaxValue);
+            if (Lines.Count > 1 && width > 0) Balance(width - this.indent);
             bool fits = (width <= 0 || Width <= width + 0.5f) && (height <= 0 || Lines.Count == 1 || Height <= height + 0.5f);
             if (fits) break;
         }
@@ -62,7 +67,7 @@ sealed class TextLayout
         for (int i = 0; i < Lines.Count; i++)
         {
             var line = Lines[i];
-            float left = MathF.Round((low.X + (box.X - line.Width) * side.X) * scale);
+            float left = MathF.Round((low.X + indent + (box.X - indent - line.Width) * side.X) * scale);
             float baseline = MathF.Round((top - Size * (0.5f + i * LineStep) - CapitalHeight / 2 + lift) * scale);
             for (int n = line.First; n < line.End; n++)
             {
@@ -90,7 +95,7 @@ sealed class TextLayout
     {
         Letters.Clear();
         Lines.Clear();
-        Width = 0;
+        Width = indent;
         int first = 0;
         while (first <= symbols.Count)
         {
@@ -111,6 +116,21 @@ sealed class TextLayout
         }
     }
 
+    /// <summary>Finds the least width for the same number of lines, so that no single word is left for the last.</summary>
+    void Balance(float widest)
+    {
+        int lines = Lines.Count;
+        float narrowest = widest / 2;
+        for (int i = 0; i < 6; i++)
+        {
+            float middle = (narrowest + widest) / 2;
+            Break(middle);
+            if (Lines.Count > lines || Width - indent > middle) narrowest = middle;
+            else widest = middle;
+        }
+        Break(widest);
+    }
+
     void AddLine(int first, int end)
     {
         while (end > first && symbols[end - 1].Letter == ' ') end--;
@@ -124,7 +144,7 @@ sealed class TextLayout
             x += s.Glyph.Advance * Size;
         }
         Lines.Add(new TextLine(start, Letters.Count, x));
-        Width = MathF.Max(Width, x);
+        Width = MathF.Max(Width, indent + x);
     }
 
     float Gap(int at, int first)
