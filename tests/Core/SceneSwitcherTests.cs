@@ -2,62 +2,59 @@ namespace Fivelane.Tests.Core;
 
 public class SceneSwitcherTests
 {
-    /// <summary>Notes the frames in which it came and went.</summary>
+    /// <summary>Notes the frames in which a run came and went.</summary>
     sealed class Run : Component
     {
         public static readonly List<string> Seen = [];
 
         protected internal override void OnCreate() => Seen.Add($"came in {Time.Frame}");
-        protected internal override void OnUpdate() => Assert.Single(Scene.Roots, o => o.Name == "run");
+        protected internal override void OnUpdate() => Assert.Single(Scene.Roots, o => o.Name == StartScenes.RunRoot);
         protected internal override void OnDestroy() => Seen.Add($"went in {Time.Frame}");
     }
 
-    sealed class Templates : IAssetProvider
+    sealed class RunTemplate : IAssetProvider
     {
-        readonly SceneObject run = SceneObject.Template("run");
+        readonly SceneObject run = SceneObject.Template(StartScenes.RunRoot);
 
-        public Templates() => run.AddComponent<Run>();
+        public RunTemplate() => run.AddComponent<Run>();
 
-        public EngineObject? Load(string path, Type type) => path == "Scenes/Run" ? run : null;
+        public EngineObject? Load(string path, Type type) => path == StartScenes.RunTemplate ? run : null;
     }
 
-    static SceneSwitcher Open()
+    static SceneSwitcher OpenMenu(TestGame game)
     {
-        Assets.AddProvider(new Templates());
-        _ = new SceneObject("menu");
-        _ = new SceneObject("GameLaunger").AddComponent<GameLaunger>();
-        return new SceneObject("SceneSwitcher").AddComponent<SceneSwitcher>(s =>
-        {
-            s.menuSceneNameListToHide = ["menu", "nobody"];
-            s.mainSceneNameListToDestroy = ["run"];
-            s.mainSceneNameListToLoad = ["Scenes/Run", "Scenes/Missing"];
-        });
+        game.Open();
+        Assets.AddProvider(new RunTemplate());
+        game.RunUntil(() => Scene.Find("SceneSwitcher") != null);
+        game.Step();
+        return Scene.Find("SceneSwitcher")!.GetComponent<SceneSwitcher>()!;
     }
 
-    static string Active => string.Join(' ', Scene.Roots.Where(o => o.Active && o.Name is "menu" or "run").Select(o => o.Name));
+    static string Active => string.Join(' ', Scene.Roots.Where(o => o.Active && o.Name is StartScenes.MenuRoot or StartScenes.RunRoot).Select(o => o.Name));
 
     [Fact]
     public void Going_in_and_out_leaves_nothing_behind() => Device.Once(static game =>
     {
-        var switcher = Open();
+        var switcher = OpenMenu(game);
+        int objects = Scene.Roots.Count;
         for (int i = 0; i < 20; i++)
         {
             switcher.SwitchToSceneMain();
-            Assert.Null(Scene.Find("menu"));
+            Assert.Equal("", Active);
             game.Step();
-            Assert.Equal("run", Active);
+            Assert.Equal(StartScenes.RunRoot, Active);
             switcher.SwitchToSceneMenu();
             game.Step();
-            Assert.Equal("menu", Active);
+            Assert.Equal(StartScenes.MenuRoot, Active);
         }
         game.Step();
-        Assert.Equal(3, Scene.Roots.Count);
+        Assert.Equal(objects, Scene.Roots.Count);
     });
 
     [Fact]
     public void Two_presses_enter_once_and_the_menu_comes_back() => Device.Once(static game =>
     {
-        var switcher = Open();
+        var switcher = OpenMenu(game);
         switcher.SwitchToSceneMain();
         switcher.SwitchToSceneMain();
         game.Run(0.1);
@@ -67,16 +64,16 @@ public class SceneSwitcherTests
         switcher.ReLoadSceneMain();
         switcher.SwitchToSceneMenu();
         game.Run(0.1);
-        Assert.Equal("menu", Active);
+        Assert.Equal(StartScenes.MenuRoot, Active);
         switcher.ReLoadSceneMain();
         game.Run(0.1);
-        Assert.Equal("menu", Active);
+        Assert.Equal(StartScenes.MenuRoot, Active);
     });
 
     [Fact]
     public void A_restart_builds_the_run_one_frame_after_the_old_one_went() => Device.Once(static game =>
     {
-        var switcher = Open();
+        var switcher = OpenMenu(game);
         switcher.SwitchToSceneMain();
         game.Run(0.1);
         Run.Seen.Clear();
@@ -85,6 +82,6 @@ public class SceneSwitcherTests
         switcher.ReLoadSceneMain();
         game.Run(0.1);
         Assert.Equal([$"went in {frame}", $"came in {frame + 1}"], Run.Seen);
-        Assert.Equal("run", Active);
+        Assert.Equal(StartScenes.RunRoot, Active);
     });
 }

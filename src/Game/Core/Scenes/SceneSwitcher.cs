@@ -78,7 +78,7 @@ public sealed class SceneSwitcher : Component
         Load(menuSceneNameListToLoad);
         Show(hiddenMenuObjects);
         Scene.Find("GameLaunger")?.GetComponent<GameLaunger>()?.SwitchToSceneMenu();
-        Singleton<ViewManager>.Instance.Close("TopViewModule");
+        Singleton<ViewManager>.Instance.Close(ViewNames.TopViewModule);
     }
 
     IEnumerator<Wait> ReloadMain()

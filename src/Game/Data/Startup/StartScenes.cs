@@ -5,6 +5,9 @@ static class StartScenes
 {
     public const string Splash = "Splash", Menu = "SceneMenu";
 
+    /// <summary>Roots of all that only the menu, or only a run, needs; a run's is made from the template of its path at every start.</summary>
+    public const string MenuRoot = "MenuScene", RunRoot = "MainScene", RunTemplate = "Scenes/MainScene";
+
     public static void Register()
     {
         Scene.Register(Splash, BuildSplash);
@@ -22,5 +25,14 @@ static class StartScenes
         var pool = new SceneObject("ViewPool", launcher).AddComponent<ViewPool>();
         var launger = launcher.AddComponent<GameLaunger>(l => (l.constants, l.m_root, l.m_viewPool) = (constants, root, pool));
         launcher.AddComponent<XMLParsing>(x => (x.constants, x.gameLaunger) = (constants, launger));
+        launcher.AddComponent<Persistant>();
+
+        _ = new SceneObject(MenuRoot);
+        new SceneObject("SceneSwitcher").AddComponent<SceneSwitcher>(s =>
+        {
+            s.menuSceneNameListToHide = [MenuRoot];
+            s.mainSceneNameListToDestroy = [RunRoot];
+            s.mainSceneNameListToLoad = [RunTemplate];
+        });
     }
 }
