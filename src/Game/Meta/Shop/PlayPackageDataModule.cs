@@ -10,10 +10,9 @@ public sealed class PlayPackageRecord
 /// <summary>Knows whether the play package runs: a day of unlimited balls and revives from its purchase on.</summary>
 public sealed class PlayPackageDataModule : IDataModule
 {
-    public const string Name = "PlayPackageDataModule";
     const int Hours = 24;
 
-    public string GetName() => Name;
+    public string GetName() => DataModuleNames.PlayPackageDataModule;
     public void RegisterEvents(EventCenter events) => events.AddListener(LocalMessageType.CC_CHANGE_TIME_FORWARD, this);
 
     /// <summary>Turning the clock back ends the package.</summary>

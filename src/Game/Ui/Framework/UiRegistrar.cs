@@ -8,6 +8,8 @@ public sealed class UiRegistrar
         var modules = Singleton<DataModuleRegistry>.Instance;
         // Modules hear an event in this order.
         modules.Add(new UserStatsDataModule());
+        modules.Add(new PropsDataModule());
+        modules.Add(new PlayPackageDataModule());
         modules.Add(new BuyDiamondDataModule());
     }
 }

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
-/// <summary>Opens and closes the screens by their ids.</summary>
+/// <summary>Opens and closes the screens by their ids. An id that no screen has is ignored.</summary>
 public sealed class ViewManager
 {
-    /// <summary>An id that no screen has is ignored.</summary>
+    public void Open(string id) { }
     public void Close(string id) { }
 }
