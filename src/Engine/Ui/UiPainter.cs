@@ -8,7 +8,8 @@ namespace Fivelane.Engine;
 /// </summary>
 static class UiPainter
 {
-    readonly record struct Run(Texture Texture, int Start, int End, FlatArea? Clip);
+    /// <summary>Corners on one texture; or, without one, the things of a panel that lie behind or before its widgets.</summary>
+    readonly record struct Run(Texture? Texture, int Start, int End, FlatArea? Clip, ScreenThings? Things = null, bool BeforeWidgets = false);
 
     static readonly List<Run> runs = [];
     static readonly FlatCorner[] atOnce = new FlatCorner[256];
@@ -31,7 +32,9 @@ static class UiPainter
             (size, generation, stale) = (now, UiAtlas.Generation, false);
             Compose();
         }
-        foreach (var run in runs) device.DrawFlat(run.Texture, corners.AsSpan(run.Start, run.End - run.Start), run.Clip);
+        foreach (var run in runs)
+            if (run.Things is null) device.DrawFlat(run.Texture!, corners.AsSpan(run.Start, run.End - run.Start), run.Clip);
+            else run.Things.Draw(device, run.BeforeWidgets);
     }
 
     /// <summary>Draws a picture at once, its origin at the upper left corner of the screen and a pixel for each of its units.</summary>
@@ -83,10 +86,30 @@ static class UiPainter
         Panel? panel = null;
         FlatArea? clip = null;
         var canvas = UiRoot.Area;
+        int behind = 0, before = 0;
         foreach (var w in CollectionsMarshal.AsSpan(UiTree.Widgets))
         {
-            if (!ReferenceEquals(w.Panel, panel)) clip = (panel = w.Panel)?.VisibleArea;
+            if (!ReferenceEquals(w.Panel, panel))
+            {
+                clip = (panel = w.Panel)?.VisibleArea;
+                AddThings(ref behind, ref before, UiTree.DepthOf(panel));
+            }
             if (w.ShowsSomething) Place(w, clip, clip ?? canvas);
+        }
+        AddThings(ref behind, ref before, int.MaxValue);
+    }
+
+    /// <summary>Before the widgets of panels of a depth come all things of lower panels, and those behind these widgets.</summary>
+    static void AddThings(ref int behind, ref int before, int depth)
+    {
+        var things = UiTree.Things;
+        while (true)
+        {
+            // Two walks over the same list: the later one never overtakes.
+            int next = before < behind ? UiTree.DepthOf(things[before].Panel) : int.MaxValue;
+            if (next < depth && (behind == things.Count || next < UiTree.DepthOf(things[behind].Panel))) runs.Add(new Run(null, 0, 0, null, things[before++], true));
+            else if (behind < things.Count && UiTree.DepthOf(things[behind].Panel) <= depth) runs.Add(new Run(null, 0, 0, null, things[behind++]));
+            else return;
         }
     }
 
@@ -137,7 +160,7 @@ static class UiPainter
 
     static void Append(Run run)
     {
-        if (runs.Count > 0 && runs[^1] is var last && ReferenceEquals(last.Texture, run.Texture) && last.Clip == run.Clip)
+        if (runs.Count > 0 && runs[^1] is { Things: null } last && ReferenceEquals(last.Texture, run.Texture) && last.Clip == run.Clip)
             runs[^1] = last with { End = run.End };
         else runs.Add(run);
     }

@@ -9,6 +9,7 @@ static class UiTree
     static readonly List<Widget> widgets = [];
     static readonly List<Panel> panels = [];
     static readonly List<BoxCollider> colliders = [];
+    static readonly List<ScreenThings> things = [];
     static bool stale = true;
     static int order, seen;
 
@@ -18,6 +19,9 @@ static class UiTree
     public static List<Panel> Panels => panels;
 
     public static List<BoxCollider> Colliders => colliders;
+
+    /// <summary>In drawing order of their panels.</summary>
+    public static List<ScreenThings> Things => things;
 
     public static void Invalidate() => stale = true;
 
@@ -31,8 +35,10 @@ static class UiTree
         widgets.Clear();
         panels.Clear();
         colliders.Clear();
-        if (root is not null) Walk(root.Transform, null, null);
+        things.Clear();
+        if (root is not null) Walk(root.Transform, null, null, null);
         widgets.Sort(Compare);
+        things.Sort(static (a, b) => DepthOf(a.Panel) != DepthOf(b.Panel) ? DepthOf(a.Panel).CompareTo(DepthOf(b.Panel)) : a.Order.CompareTo(b.Order));
         return true;
     }
 
@@ -40,12 +46,12 @@ static class UiTree
     public static int Compare(Widget a, Widget b) =>
         Compare(DepthOf(a.Panel), a.Depth, a.Order, DepthOf(b.Panel), b.Depth, b.Order);
 
-    static int DepthOf(Panel? panel) => panel?.Depth ?? 0;
+    public static int DepthOf(Panel? panel) => panel?.Depth ?? 0;
 
     static int Compare(int panelA, int depthA, int orderA, int panelB, int depthB, int orderB) =>
         panelA != panelB ? panelA.CompareTo(panelB) : depthA != depthB ? depthA.CompareTo(depthB) : orderA.CompareTo(orderB);
 
-    static void Walk(Transform t, Panel? panel, Widget? above)
+    static void Walk(Transform t, Panel? panel, Widget? above, Camera? eye)
     {
         var o = t.Object;
         if (!o.Active) return;
@@ -59,6 +65,7 @@ static class UiTree
                 p.Order = order;
                 panels.Add(panel = p);
             }
+            else if (components[i] is Camera { IsRunning: true, Orthographic: false } camera) eye = camera;
         for (int i = 1; i < components.Count; i++)
             if (components[i] is Widget { IsDestroyed: false } w)
             {
@@ -69,7 +76,19 @@ static class UiTree
                 if (w.IsRunning) widgets.Add(w);
             }
             else if (components[i] is BoxCollider box) colliders.Add(box);
+            else if (components[i] is Drawable thing) Add(thing, panel, eye);
         above = own ?? above;
-        for (int i = 0; i < t.ChildCount; i++) Walk(t.GetChild(i), panel, above);
+        for (int i = 0; i < t.ChildCount; i++) Walk(t.GetChild(i), panel, above, eye);
+    }
+
+    static void Add(Drawable thing, Panel? panel, Camera? eye)
+    {
+        foreach (var group in things)
+            if (ReferenceEquals(group.Panel, panel) && ReferenceEquals(group.Eye, eye))
+            {
+                group.Members.Add(thing);
+                return;
+            }
+        things.Add(new ScreenThings(panel, eye, order) { Members = { thing } });
     }
 }

@@ -99,6 +99,11 @@ public sealed class Camera : Component
         return new Ray(near, Vector3.Normalize(ScreenToWorld(new Vector3(pixel, Near + 1)) - near));
     }
 
-    protected internal override void OnEnable() => running.Add(this);
+    protected internal override void OnEnable()
+    {
+        running.Add(this);
+        UiTree.Invalidate(); // it may be one for models on a screen
+    }
+
     protected internal override void OnDisable() => running.Remove(this);
 }

@@ -11,6 +11,9 @@ public abstract class Drawable : Component
     /// <summary>Seen by a camera in the last drawn frame.</summary>
     public bool IsVisible => VisibleInFrame >= Time.Frame - 1 && VisibleInFrame > 0;
 
+    /// <summary>Queue of the material; on screens it tells whether the thing lies behind widgets or before them.</summary>
+    internal virtual int RenderQueue => 2000;
+
     internal int VisibleInFrame { get; set; }
 
     /// <summary>Place in the list of all that is drawn; negative outside of it.</summary>
@@ -24,6 +27,11 @@ public abstract class Drawable : Component
     /// <summary>Tells that the bounds changed although the transform did not.</summary>
     private protected void RefreshBounds() => RenderList.Refresh(this);
 
-    protected internal override void OnEnable() => RenderList.Add(this);
+    protected internal override void OnEnable()
+    {
+        RenderList.Add(this);
+        if (UiRoot.Contains(Object)) UiTree.Invalidate();
+    }
+
     protected internal override void OnDisable() => RenderList.Remove(this);
 }

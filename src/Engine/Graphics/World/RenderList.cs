@@ -53,22 +53,6 @@ static class RenderList
         }
     }
 
-    /// <summary>The same for what lies below an object of the screens.</summary>
-    public static void Collect(in Eye eye, DrawQueue queue, Transform below)
-    {
-        foreach (ref var e in entries.AsSpan(0, Count))
-        {
-            if (e.Stamp != e.Where.Stamp) Measure(ref e);
-            if (e.IsOnScreen && IsBelow(e.Where, below) && eye.Sees(e.Centre, e.Radius)) Take(e, eye, queue);
-        }
-
-        static bool IsBelow(Transform? t, Transform top)
-        {
-            while (t is not null && !ReferenceEquals(t, top)) t = t.Parent;
-            return t is not null;
-        }
-    }
-
     static void Measure(ref Entry e)
     {
         e.What.GetBounds(out e.Centre, out e.Radius);

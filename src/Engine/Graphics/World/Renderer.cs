@@ -39,6 +39,7 @@ public sealed class Renderer : Drawable
         set => (sharedMaterial, isOwn) = (value, true);
     }
 
+    internal override int RenderQueue => SharedMaterial?.RenderQueue ?? base.RenderQueue;
     internal IReadOnlyDictionary<string, Vector4>? Overrides => overrides;
 
     /// <summary>A value for this renderer alone; the material stays as it is.</summary>

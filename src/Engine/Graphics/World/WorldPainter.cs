@@ -14,13 +14,6 @@ static class WorldPainter
         ApplyEffects(device, camera);
     }
 
-    /// <summary>Draws the meshes and sprites below an object of the screens.</summary>
-    public static void DrawBelow(IGraphicsDevice device, Transform top, in Eye eye)
-    {
-        RenderList.Collect(eye, queue, top);
-        queue.Flush(device, eye);
-    }
-
     static void ApplyEffects(IGraphicsDevice device, Camera camera)
     {
         var components = camera.Object.Components;
