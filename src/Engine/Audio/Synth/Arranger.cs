@@ -52,7 +52,7 @@ sealed class Arranger
             {
                 case "beat":
                     int next = Array.FindIndex(scene.Roles, i + 1, static r => r.Part == "beat");
-                    PlayBeat(line, row, role.From, next < 0 ? beats : Math.Min(beats, scene.Roles[next].From), beats);
+                    PlayBeat(line, row, role.From, Math.Min(Math.Min(beats, role.To), next < 0 ? beats : scene.Roles[next].From), beats);
                     break;
                 case "start": Strike(line, row, 4 * beat); break;
                 case "end": Strike(line, row + Math.Max(0, beats - 4) * beat, Math.Min(beats, 4) * beat); break;
@@ -129,7 +129,7 @@ sealed class Arranger
             foreach (var mark in marks)
             {
                 double row = lap * rows + mark.Row;
-                if (row >= end || row < role.From * beat) continue;
+                if (row >= end || row < role.From * beat || row >= (long)role.To * beat) continue;
                 int at = (int)(row / beat + 1e-9), step = ScoreLine.StepOf(mark.Sign);
                 var chord = chords[at];
                 double length = Math.Min(mark.Rows, end - row), force = 0.74 + (mark.IsOnBeat ? 0.08 : -0.02) + Waver();

@@ -15,6 +15,7 @@ sealed class LayerTone
     readonly double hertz, attack, sweep, level;
     readonly float[] left = new float[Step], right = new float[Step], wave = new float[Step], bend = new float[Step];
     readonly uint[] phases;
+    readonly StringModel? strings;
     Noise noise;
     uint bender;
     SweepFilter filterLeft, filterRight;
@@ -28,6 +29,7 @@ sealed class LayerTone
         attack = slurred ? Math.Max(l.Attack, SlurAttack) : l.Attack;
         sweep = slurred ? l.SweepOctaves * 0.3 : l.SweepOctaves;
         level = slurred && l.Wave is null ? l.Level * 0.4 : l.Level;
+        if (l.IsString) strings = new StringModel(hertz, l.Fall, l.Damping, l.Pick, stroke.Force, seed);
         double seconds = l.RingsOut ? attack + l.Fall * Decades : stroke.Hold + l.Release * Decades;
         Length = ((int)(Math.Min(seconds, Longest) * AudioClip.Rate) / Step + 1) * Step;
         // Neighbours start a little apart: together they would sweep like a jet, far apart they would cancel.
@@ -47,8 +49,9 @@ sealed class LayerTone
         for (int start = 0; start < Length; start += Step)
         {
             double time = (double)start / AudioClip.Rate;
-            if (layer.Wave is null) for (int i = 0; i < Step; i++) left[i] = noise.Next();
-            else Oscillate(layer.Wave, time);
+            if (layer.Wave is not null) Oscillate(layer.Wave, time);
+            else if (strings is not null) strings.Run(left);
+            else for (int i = 0; i < Step; i++) left[i] = noise.Next();
             if (layer.Pass != FilterPass.All) Sieve(time);
             if (layer.Drive > 0)
             {
@@ -72,7 +75,7 @@ sealed class LayerTone
     {
         if (!layer.RingsOut && time > stroke.Hold) return Envelope(stroke.Hold) * Math.Pow(10, -(time - stroke.Hold) / layer.Release);
         if (time < attack) return time / attack;
-        return layer.Hold + (1 - layer.Hold) * Math.Pow(10, -(time - attack) / layer.Fall);
+        return layer.IsString ? 1 : layer.Hold + (1 - layer.Hold) * Math.Pow(10, -(time - attack) / layer.Fall);
     }
 
     void Oscillate(Waveform shape, double time)

@@ -16,7 +16,7 @@ sealed class MelodyWriter
     static readonly Dictionary<int, string[][]> rhythms = new()
     {
         [5] = [["x--x--x---", "x-----x-x-"], ["x-----x---", "x--x------"], ["x---------"]],
-        [6] = [["x-x-x-", "x--x-x", "x-xx--"], ["x--x--", "x---x-", "x-x---"], ["x-----"]],
+        [6] = [["x--x-x", "x-xx--", "x-x--x"], ["x--x--", "x-x---", "x----x"], ["x-----"]],
         [7] = [["x--x--x-", "x---x-x-", "x-x-x---"], ["x---x---", "x--x----", "x-----x-"], ["x-------"]],
     };
 
@@ -43,7 +43,7 @@ sealed class MelodyWriter
         for (int bar = 0; bar < 8; bar++)
         {
             int last = bar == 0 ? motto[0] - '1' + register : ends[bar - 1];
-            bool motif = bar is 0 or 2 or 4, closes = bar % 4 == 3;
+            bool motif = bar is 0 or 2 or 4, hurries = motif || bar == 6; // towards the end it gets lively
             if (bar is 4 or 5 && SameChords(chords, bar) && kind != "climb")
             {
                 bars.Add(bars[bar - 4]);
@@ -51,7 +51,7 @@ sealed class MelodyWriter
                 continue;
             }
             int centre = register + kind switch { "song" => 6 + bar % 4 / 2, "climb" => 2 + bar % 4 * 2, "dream" => 3, _ => bar is 5 or 6 ? 6 : 4 };
-            int first = kind == "dream" ? 1 : motif && (kind != "song" || bar % 4 == 0) ? 3 : 2, second = kind == "dream" || closes || !motif ? 1 : 2;
+            int first = kind == "dream" ? 1 : hurries && (kind != "song" || bar != 2) ? 3 : 2, second = kind == "dream" || !hurries ? 1 : 2;
             string[] patterns = [rhythm[3 - first], rhythm[3 - second]];
             int[] notes = BestOf(motif ? motto : "", patterns, chords.AsSpan(2 * bar, 2), last, centre, homeward: bar == 7);
             ends[bar] = notes[^1];

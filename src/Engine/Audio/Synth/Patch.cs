@@ -13,7 +13,7 @@ sealed class Patch(string name)
     public double RepeatAfter, RepeatGain = 1;
 
     public bool RingsOut => Layers.TrueForAll(static l => l.RingsOut);
-    public bool IsPitched => Layers.Exists(static l => l.Wave is null ? l.Track != 0 : l.Hertz == 0);
+    public bool IsPitched => Layers.Exists(static l => l.Hertz == 0 && (l.Wave is not null || l.IsString || l.Track != 0));
 }
 
 enum FilterPass { All, Low, Band, High }
@@ -21,8 +21,11 @@ enum FilterPass { All, Low, Band, High }
 /// <summary>One oscillator, or noise, with everything that shapes it. Times are in seconds.</summary>
 sealed class PatchLayer
 {
-    /// <summary>Null is noise.</summary>
+    /// <summary>Null is noise, or a plucked string.</summary>
     public Waveform? Wave;
+    public bool IsString;
+    /// <summary>Of a string: how soon it loses its edge, and where it is plucked.</summary>
+    public double Damping = 0.3, Pick = 0.13;
     /// <summary>The frequency as a multiple of the note's, unless the layer has one of its own.</summary>
     public double Ratio = 1, Hertz;
     public double Level = 1;

@@ -30,8 +30,8 @@ static class PatchReader
     static PatchLayer ReadLayer(Statement s, Dictionary<string, Waveform> waves)
     {
         string wave = s.Word();
-        if (wave != "noise" && !waves.ContainsKey(wave)) throw s.Error("unknown wave");
-        var l = new PatchLayer { Wave = waves.GetValueOrDefault(wave) };
+        if (wave is not ("noise" or "string") && !waves.ContainsKey(wave)) throw s.Error("unknown wave");
+        var l = new PatchLayer { Wave = waves.GetValueOrDefault(wave), IsString = wave == "string" };
         while (s.HasMore)
             if (settings.TryGetValue(s.Word(), out var read)) read(l, s);
             else throw s.Error("unknown setting");
@@ -56,6 +56,8 @@ static class PatchReader
         ["high"] = static (l, s) => SetFilter(l, FilterPass.High, s),
         ["sweep"] = static (l, s) => (l.SweepOctaves, l.SweepTime) = (s.Number(), s.Number()),
         ["track"] = static (l, s) => l.Track = s.Number(),
+        ["damp"] = static (l, s) => l.Damping = s.Number(),
+        ["pick"] = static (l, s) => l.Pick = s.Number(),
         ["drive"] = static (l, s) => l.Drive = s.Number(),
     };
 

@@ -21,8 +21,8 @@ sealed record Part(string Name, string Patch, double Level)
     public double Duck { get; init; }
 }
 
-/// <summary>What a part does in a scene: it plays one of some lines, from a beat of the scene on; as second voice it sings below them.</summary>
-sealed record Role(string Part, string[] Lines, int From, bool IsSecondVoice);
+/// <summary>What a part does in a scene: it plays one of some lines between two of its beats; as second voice it sings below them.</summary>
+sealed record Role(string Part, string[] Lines, int From, int To, bool IsSecondVoice);
 
 /// <summary>Who plays what, over which chords, and how bright the band sounds behind the drums.</summary>
 sealed record ScoreScene(string Name, string Chords, Role[] Roles, double Light);
@@ -39,6 +39,8 @@ public sealed class Score
     internal double Gain;
     /// <summary>The echo's time as a part of a beat group, and how much of it comes back.</summary>
     internal double EchoTime = 0.5, EchoFeedback = 0.3;
+    /// <summary>How much the highest tones are lifted, 1 being twice as loud.</summary>
+    internal double Shine = 0.4;
     internal readonly Dictionary<string, Part> Parts = [];
     internal readonly Dictionary<string, string[]> Chords = [];
     internal readonly Dictionary<string, List<string>> Lines = [];

@@ -43,7 +43,7 @@ static class ScoreLine
         {
             int place = places[i % 6];
             if (place < 0) continue;
-            char filler = moved.Length > 0 && moved[^1] != '.' ? '-' : '.';
+            char filler = cell[i] == '.' || moved.Length > 0 && moved[^1] == '.' ? '.' : '-';
             moved.Append(filler, i / 6 * signs + place - moved.Length).Append(cell[i]);
         }
         return moved.Append(moved[^1] == '.' ? '.' : '-', cell.Length / 6 * signs - moved.Length).ToString();

@@ -25,6 +25,7 @@ sealed class ScoreReader(Func<string, string> textOf)
                 case "seed": score.Seed = s.Whole(); break;
                 case "gain": score.Gain = s.Number(); break;
                 case "echo": (score.EchoTime, score.EchoFeedback) = (s.Number(), s.Number()); break;
+                case "shine": score.Shine = s.Number(); break;
                 case "part": AddPart(s); break;
                 case "chords": score.Chords[s.Word()] = [.. s.Rest().Where(static w => w != "|")]; break;
                 case "line": AddLine(s.Word(), string.Concat(s.Rest())); break;
@@ -75,7 +76,10 @@ sealed class ScoreReader(Func<string, string> textOf)
         lines.Add((part, text));
     }
 
-    /// <summary>"lead:call/reply@8" lets the lead play one of two lines, from the scene's ninth beat on; "bright:+hook" is a second voice.</summary>
+    /// <summary>
+    /// "lead:call/reply@8" lets the lead play one of two lines, from the scene's ninth beat on; "@8-16" ends it eight beats later, and
+    /// "bright:+hook" makes it a second voice.
+    /// </summary>
     void AddScene(Statement s)
     {
         string name = s.Word(), chords = s.Word();
@@ -84,13 +88,20 @@ sealed class ScoreReader(Func<string, string> textOf)
         while (s.HasMore)
         {
             string word = s.Word();
-            int beat = 0;
             if (word == "light") light = s.Number();
-            else if (word.Split(':', '@') is [var part, { Length: > 0 } lines, .. var from]
-                && (from.Length == 0 || int.TryParse(from[0], CultureInfo.InvariantCulture, out beat)))
-                roles.Add(new Role(part, lines.TrimStart('+').Split('/'), beat, lines[0] == '+'));
-            else throw s.Error("expected part:line@beat");
+            else roles.Add(ReadRole(s, word));
         }
         score.Scenes[name] = new ScoreScene(name, chords, [.. roles], light);
+    }
+
+    static Role ReadRole(Statement s, string word)
+    {
+        string[] halves = word.Split('@');
+        if (halves[0].Split(':') is not [var part, { Length: > 0 } lines]) throw s.Error("expected part:line");
+        string[] beats = halves is [_, var range] ? range.Split('-') : [];
+        int from = 0, to = int.MaxValue;
+        if (beats.Length > 0 && !int.TryParse(beats[0], CultureInfo.InvariantCulture, out from)
+            || beats.Length > 1 && !int.TryParse(beats[1], CultureInfo.InvariantCulture, out to)) throw s.Error("expected beats such as @8-16");
+        return new Role(part, lines.TrimStart('+').Split('/'), from, to, lines[0] == '+');
     }
 }

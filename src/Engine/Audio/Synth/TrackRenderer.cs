@@ -39,6 +39,7 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
         var space = new Space(score.EchoFeedback, RoomSeconds);
         var duck = new SidechainDuck();
         var veil = new Veil();
+        var shine = new Shine(score.Shine);
         var limiter = new Limiter(Ceiling);
         int signs = ScoreLine.SignsFor(tempo.Beat);
         double echoRows = Math.Round(score.EchoTime * signs, MidpointRounding.AwayFromZero) * tempo.Beat / signs;
@@ -73,6 +74,7 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
             space.Run(toEcho, toRoom, tempo.SecondsAt(row + echoRows) - tempo.SecondsAt(row), band);
             sound.Clear();
             sound.Add(band, gain);
+            shine.Run(sound);
             limiter.Run(sound.Left, sound.Right);
             sound.WriteTo(samples, start - Limiter.Part);
         }
