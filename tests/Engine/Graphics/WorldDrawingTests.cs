@@ -14,10 +14,10 @@ public class WorldDrawingTests : PictureTest
         Assert.True(At(picture, 30, 440) is { R: > 0.5f, B: < 0.4f }, "the left lane is red");
         Assert.True(At(picture, 510, 440) is { R: < 0.4f, B: > 0.5f }, "the right lane is blue");
 
-        // The ball is the only dark red thing between the lanes.
+        // The ball is the only red thing between the lanes.
         int low = -1, high = 0;
         for (int y = 0; y < picture.Height; y++)
-            if (At(picture, picture.Width / 2, y) is { R: < 0.75f and > 0.2f, G: < 0.35f, B: < 0.3f })
+            if (At(picture, picture.Width / 2, y) is var c && c.R > c.G + 0.2f)
             {
                 if (low < 0) low = y;
                 high = y;

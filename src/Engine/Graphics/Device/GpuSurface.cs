@@ -53,7 +53,7 @@ sealed class GpuSurface
             if (values[i] < 0) continue;
             GpuProgram.Set(values[i], overrides is not null && overrides.TryGetValue(program.Values[i].Name, out var value) ? value : own[i]);
         }
-        GpuProgram.Set(shift, new Vector4(material.MainTextureOffset, 0, 0));
+        GpuProgram.Set(shift, new Vector4(material.MainTextureOffset, material.MainTexture is { IsPremultiplied: true } ? 1 : 0, 0));
         for (int i = program.Textures.Length - 1; i >= 0; i--)
         {
             Rlgl.ActiveTextureSlot(i);

@@ -11,8 +11,8 @@ sealed class NullDevice : IGraphicsDevice
     public void ClearDepth() { }
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null) { }
 
-    public Picture Grab() => new(Screen.Width, Screen.Height);
-    public Picture Target(Picture source, bool isLast) => new(Screen.Width, Screen.Height);
+    public Picture Grab() => Picture.Window;
+    public Picture Target(Picture source, bool isLast) => Picture.Window;
     public void DrawPicture(Picture source, Picture destination, Material? through) { }
 
     public Texture Capture()

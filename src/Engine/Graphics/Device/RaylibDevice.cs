@@ -39,7 +39,7 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
     }
 
     public Picture Grab() => pictures.Grab();
-    public Picture Target(Picture source, bool isLast) => isLast ? new Picture(Screen.Width, Screen.Height) : pictures.Other(source);
+    public Picture Target(Picture source, bool isLast) => isLast ? Picture.Window : pictures.Other(source);
     public void DrawPicture(Picture source, Picture destination, Material? through) => pictures.Draw(meshes, source, destination, through);
 
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null)
@@ -61,13 +61,14 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
 
     public Texture Capture()
     {
-        var picture = new Texture(Screen.Width, Screen.Height, name: "Capture");
-        // Read from the window's lower left corner; the result has its top row first.
-        int width = Screen.Left + Screen.Width, height = Screen.Bottom + Screen.Height, row = Screen.Width * 4;
-        byte* all = Rlgl.ReadScreenPixels(width, height);
-        for (int y = 0; y < Screen.Height; y++)
-            new ReadOnlySpan<byte>(all + (y * width + Screen.Left) * 4, row).CopyTo(picture.Pixels.AsSpan(y * row, row));
-        Raylib.MemFree(all);
+        // By way of a buffer of our own: read straight from the window, edges would lose their smoothness.
+        var drawn = pictures.Grab();
+        var picture = new Texture(drawn.Width, drawn.Height, name: "Capture");
+        Rlgl.EnableFramebuffer(drawn.Buffer);
+        byte* pixels = Rlgl.ReadScreenPixels(drawn.Width, drawn.Height);
+        Rlgl.DisableFramebuffer();
+        new ReadOnlySpan<byte>(pixels, picture.Pixels.Length).CopyTo(picture.Pixels);
+        Raylib.MemFree(pixels);
         return picture;
     }
 

@@ -6,6 +6,11 @@ public sealed class Picture
     internal Picture(int width, int height, Texture? texture = null, uint buffer = 0) =>
         (Width, Height, Texture, Buffer) = (width, height, texture, buffer);
 
+    static Picture window = new(0, 0);
+
+    /// <summary>The window's own.</summary>
+    internal static Picture Window => window.Width == Screen.Width && window.Height == Screen.Height ? window : window = new Picture(Screen.Width, Screen.Height);
+
     public int Width { get; }
     public int Height { get; }
 

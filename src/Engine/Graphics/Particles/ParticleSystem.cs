@@ -1,66 +1,113 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Small glowing pieces thrown from an object. Playing, stopping and clearing include the systems below it.
+/// An effect that plays for a while. Playing, stopping and clearing include the systems below it. Deactivating clears it, and
+/// activating starts those that play by themselves.
 /// </summary>
-public sealed class ParticleSystem : Component, IAnimated
+public sealed class ParticleSystem : ParticleSource
 {
     public float Duration = 1;
     public bool Loops;
     public bool PlaysByItself;
     public float StartDelay;
     public Color StartColor = Color.White;
+    public Color EndColor = Color.Clear;
     /// <summary>Pieces thrown a second while it plays.</summary>
     public float Rate;
-    /// <summary>Pieces thrown at the start.</summary>
+    /// <summary>Pieces thrown at the start of every round.</summary>
     public int Burst;
     public float LifeLow = 0.5f, LifeHigh = 0.5f;
     public float SpeedLow = 1, SpeedHigh = 1;
     public float SizeLow = 0.1f, SizeHigh = 0.1f;
     /// <summary>Size over a piece's life, as a share of its first size.</summary>
     public Curve SizeOverLife = Curve.Straight(0, 1, 1, 0);
-    public Color EndColor = Color.Clear;
+    /// <summary>Pulls pieces this way; down is +z in the world.</summary>
     public Vector3 Pull;
     /// <summary>Pieces start within a ball of this radius.</summary>
     public float Radius;
     /// <summary>Opening angle in degrees around the object's +z; 180 throws everywhere.</summary>
     public float Spread = 180;
-    /// <summary>Which of the sixteen sprites of the material's sheet.</summary>
-    public int Sprite;
-    /// <summary>1 paints over, 0 adds light.</summary>
-    public float Paint;
-    /// <summary>Pieces are drawn out along their way by this many seconds of it.</summary>
-    public float Stretch;
-    public Material? Material;
+
+    float waited, due;
+    bool hasBurst;
 
     public bool IsPlaying { get; private set; }
+
+    /// <summary>Seconds since the present round began; may be set before or while it plays.</summary>
     public float Time { get; set; }
 
-    public void Play() => IsPlaying = true;
+    public void Play() => ForAll(Object, static s => s.PlayOne());
+
     /// <summary>Throws no more; what flies finishes its life.</summary>
-    public void Stop() => IsPlaying = false;
-    public void Clear() { }
-    public void Advance() { }
-}
+    public void Stop() => ForAll(Object, static s => s.StopOne());
 
-/// <summary>The older kind: throws between a least and a most number of pieces a second while its switch is on.</summary>
-public sealed class ParticleEmitter : Component, IAnimated
-{
-    public bool Emit;
-    public float MinimumEmission = 10, MaximumEmission = 10;
-    /// <summary>Shortest and longest life of a piece, in seconds.</summary>
-    public float MinimumEnergy = 0.5f, MaximumEnergy = 0.5f;
-    public float MinimumSize = 0.1f, MaximumSize = 0.1f;
-    public Vector3 LocalVelocity, RandomVelocity;
-    public Vector3 Force, RandomForce;
-    /// <summary>Five colours over a piece's life.</summary>
-    public Color[] Colors = [Color.White, Color.White, Color.White, Color.White, Color.Clear];
-    /// <summary>Throws all at once, then switches itself off.</summary>
-    public bool OneShot;
-    public int Sprite;
-    public float Paint;
-    public Material? Material;
+    public void Clear() => ForAll(Object, static s => s.Forget());
 
-    public void Clear() { }
-    public void Advance() { }
+    private protected override bool IsThrowing => IsPlaying;
+    private protected override Vector3 Acceleration => Pull;
+
+    private protected override (Color Color, float Size) LookAt(float share) => (Color.Lerp(StartColor, EndColor, share), SizeOverLife.At(share));
+
+    private protected override void Throw()
+    {
+        float step = Step;
+        if (waited < StartDelay)
+        {
+            waited += step;
+            if (waited < StartDelay) return;
+            step = waited - StartDelay;
+        }
+        BurstOnce();
+        Time += step;
+        if (Rate > 0)
+            for (due += Rate * MathF.Min(step, Duration); due >= 1; due--) ThrowOne();
+        if (Time < Duration) return;
+        if (Loops) (Time, hasBurst) = (Duration > 0 ? Time % Duration : 0, false);
+        else StopOne();
+    }
+
+    protected internal override void OnEnable()
+    {
+        if (PlaysByItself) PlayOne();
+    }
+
+    protected internal override void OnDisable()
+    {
+        StopOne();
+        base.OnDisable();
+    }
+
+    void PlayOne()
+    {
+        if (IsPlaying || !IsRunning) return;
+        (IsPlaying, waited, due, hasBurst) = (true, 0, 0, false);
+        if (StartDelay <= 0) BurstOnce();
+        StartMoving();
+    }
+
+    void StopOne() => (IsPlaying, Time) = (false, 0);
+
+    void BurstOnce()
+    {
+        if (hasBurst) return;
+        hasBurst = true;
+        for (int i = 0; i < Burst; i++) ThrowOne();
+    }
+
+    void ThrowOne()
+    {
+        // Evenly over the part of a ball that the spread leaves open.
+        float up = Between(MathF.Cos(Math.Clamp(Spread, 0, 180) * MathF.PI / 180), 1), flat = MathF.Sqrt(MathF.Max(0, 1 - up * up));
+        var (sin, cos) = MathF.SinCos(Between(0, MathF.Tau));
+        var way = new Vector3(cos * flat, sin * flat, up);
+        Add(way * (Radius * Between(0, 1)), way * Between(SpeedLow, SpeedHigh), Between(LifeLow, LifeHigh), Between(SizeLow, SizeHigh));
+    }
+
+    static void ForAll(SceneObject o, Action<ParticleSystem> call)
+    {
+        var components = o.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is ParticleSystem { IsDestroyed: false } s) call(s);
+        for (int i = 0; i < o.Transform.ChildCount; i++) ForAll(o.Transform.GetChild(i).Object, call);
+    }
 }

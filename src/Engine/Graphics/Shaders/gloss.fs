@@ -15,7 +15,7 @@ void main() {
   float f = 1.0 - nv; f = f * f * f;
   vec3 r = 2.0 * dot(n, v) * n - v;
   float up = -r.z;
-  vec3 body = _ColorD.rgb;
+  vec3 body = mix(_ColorD.rgb * 1.3, vec3(1.0), 0.09);                     // lacquer and glass scatter a little light
 #ifdef TEXTURE
   body *= texture(_MainTex, vPlace).rgb;
 #endif
@@ -25,7 +25,7 @@ void main() {
   float s = max(dot(r, uLight.xyz), 0.0); s *= s; s *= s; s *= s;
   c += _ColorS.rgb * (_Specular.x * (0.20 * s + smoothstep(0.55, 0.75, s * s)));
   float t = max(dot(n, vec3(0.52, -0.58, 0.62)), 0.0);
-  c = mix(c, _ColorR.rgb, 0.85 * t * t * _Crystal.x);                      // crystal: light leaves on the far side
+  c = mix(c, _ColorR.rgb * 1.2, 0.85 * t * t * _Crystal.x);                      // crystal: light leaves on the far side
   if (_Shell.x > 0.5) {                                                    // eight panels, six windows, light in the joints
     vec3 a = abs(normalize(vOwn));
     float big = max(a.x, max(a.y, a.z)), small = min(a.x, min(a.y, a.z));
