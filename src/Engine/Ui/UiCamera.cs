@@ -12,7 +12,7 @@ public sealed class UiCamera : Component
 
     protected internal override void OnCreate()
     {
-        Main = this;
+        if (!Main.Exists()) Main = this;
         Camera = GetComponent<Camera>() ?? Object.AddComponent<Camera>();
         Camera.Orthographic = true;
         Camera.OrthographicSize = UiRoot.ActiveHeight * UiRoot.Unit / 2;

@@ -127,7 +127,9 @@ static class UiPainter
         if (scale < 0.001f) return;
 
         var picture = w.Picture;
-        if (picture.IsMoving) scale = picture.Scale > 0 ? picture.Scale : MathF.Max(scale, density); // grows and shrinks as a picture
+        // What grows or shrinks does so as a picture. A screen that opens starts a little smaller than it will be.
+        bool isOpening = picture.Scale == 0 && scale < density && scale > density * 0.7f;
+        if (picture.IsMoving |= isOpening) scale = picture.Scale > 0 ? picture.Scale : MathF.Max(scale, density);
         if (picture.MustPaint(scale))
         {
             if (!MayBeSeen(w, origin, right, up, view)) return;

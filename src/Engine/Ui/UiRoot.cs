@@ -44,7 +44,7 @@ public sealed class UiRoot : Component
 
     protected internal override void OnCreate()
     {
-        Instance = this;
+        if (!Instance.Exists()) Instance = this; // a second start scene may bring another, only to take it away again
         Transform.LocalScale = new Vector3(Unit);
         UiTree.Invalidate();
     }
