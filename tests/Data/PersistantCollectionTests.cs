@@ -90,4 +90,25 @@ public sealed class PersistantCollectionTests : IDisposable
         Assert.Equal((float.MaxValue, int.MaxValue), (new RunningValue(key).GetAverage(), new RunningValue(key).AverageAsInt()));
         Assert.StartsWith("PSRV: ERROR", log.Take()[0]);
     }
+
+    [Fact]
+    public void Smart_collections_come_back_as_they_were_left()
+    {
+        var list = new PersistantSmartList<int>(key, 1, 2, 3);
+        list.Add(4);
+        list.Remove(2);
+        list[0] = 9;
+        Assert.Equal("9, 3, 4", Items(new PersistantSmartList<int>(key)));
+        var last = new PersistantSmartBuffer<int>(key + "last", 3);
+        for (int i = 1; i <= 5; i++) last.Add(i);
+        last = new PersistantSmartBuffer<int>(key + "last", 3);
+        last.Add(6);
+        Assert.Equal("4, 5, 6", Items(last));
+        var places = new PersistantSmartArray<string>(key + "places", ["a", "b"]) { [1] = "c" };
+        Assert.Equal("a, c, d", Items(new PersistantSmartArray<string>(key + "places", ["x", "x", "d"])));
+        places.Clear();
+        Assert.False(Prefs.Has(key + "places00"));
+    }
+
+    static string Items<T>(SmartCollectionBase<T> collection) => string.Join(", ", collection.Items!.Take(collection.Count));
 }
