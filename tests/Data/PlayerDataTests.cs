@@ -104,12 +104,22 @@ public class PlayerDataTests
     }
 
     [Fact]
-    public void Damaged_counts_read_as_ten() => Device.Once(static game =>
+    public void A_damaged_count_reads_as_ten_and_does_not_keep_the_game_from_starting()
     {
-        using var log = new LoggedLines();
-        int balls = LivesManager.LivesLeft;
-        PrefsStore.SetValue(PropUtil.getItem(PropUtil.ID_BALL)!.countKey, "abc");
-        Assert.Equal((15, 10), (balls, LivesManager.LivesLeft));
-        Assert.Single(log.Take());
-    });
+        using var device = new Device();
+        device.Start(static game =>
+        {
+            Assert.Equal(15, LivesManager.LivesLeft);
+            PrefsStore.SetValue(PropUtil.getItem(PropUtil.ID_BALL)!.countKey, "abc");
+        });
+        device.Start(static game =>
+        {
+            game.Open();
+            game.RunUntil(() => Scene.Find(StartScenes.MenuRoot) != null);
+            game.Run(0.5);
+            using var log = new LoggedLines();
+            Assert.Equal(10, LivesManager.LivesLeft);
+            Assert.Single(log.Take());
+        });
+    }
 }
