@@ -26,6 +26,8 @@ public abstract class ParticleSource : Drawable, IAnimated
     Vector3 low, high;
     bool isMoving;
 
+    internal override int RenderQueue => Material.OrNull()?.RenderQueue ?? base.RenderQueue;
+
     private protected ParticleSource() { }
 
     /// <summary>Pieces in the air.</summary>

@@ -35,6 +35,8 @@ public sealed class WorldSprite : Drawable
     /// <summary>How much of the fog it takes.</summary>
     public float FogShare = 0.3f;
 
+    internal override int RenderQueue => Material.OrNull()?.RenderQueue ?? base.RenderQueue;
+
     internal override void GetBounds(out Vector3 centre, out float radius)
     {
         centre = Transform.World.Translation;

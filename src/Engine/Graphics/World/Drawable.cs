@@ -27,11 +27,6 @@ public abstract class Drawable : Component
     /// <summary>Tells that the bounds changed although the transform did not.</summary>
     private protected void RefreshBounds() => RenderList.Refresh(this);
 
-    protected internal override void OnEnable()
-    {
-        RenderList.Add(this);
-        if (UiRoot.Contains(Object)) UiTree.Invalidate();
-    }
-
+    protected internal override void OnEnable() => RenderList.Add(this);
     protected internal override void OnDisable() => RenderList.Remove(this);
 }

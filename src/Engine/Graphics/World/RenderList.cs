@@ -23,6 +23,7 @@ static class RenderList
     public static void Add(Drawable what)
     {
         if (what.Slot >= 0) return;
+        if (UiRoot.Contains(what.Object)) UiTree.Invalidate(); // screens draw their own
         if (Count == entries.Length) Array.Resize(ref entries, Count * 2);
         what.Slot = Count;
         entries[Count++] = new Entry { What = what, Where = what.Transform, Stamp = -1 };
