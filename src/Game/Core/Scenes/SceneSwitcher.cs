@@ -35,7 +35,7 @@ public sealed class SceneSwitcher : Component
 
     IEnumerator<Wait> Run(Switch to)
     {
-        running = to;
+        (running, wanted) = (to, null);
         isInMain = to != Switch.ToMenu;
         var steps = to switch
         {
@@ -48,11 +48,7 @@ public sealed class SceneSwitcher : Component
             while (steps.MoveNext()) yield return steps.Current;
         }
         finally { running = null; }
-        if (wanted is { } next)
-        {
-            wanted = null;
-            Request(next);
-        }
+        if (wanted is { } next) Request(next);
     }
 
     IEnumerator<Wait> EnterMain()

@@ -11,7 +11,7 @@ public abstract class PersistantSecuredValue<T> : PersistantValue where T : stru
     readonly T initial;
     readonly SecurityString security;
     T held;
-    bool isSecurityOld;
+    bool isSecurityOld, isChecked;
 
     protected PersistantSecuredValue(string key, string name, string owner, T initial) : base(key, name, owner)
     {
@@ -24,10 +24,10 @@ public abstract class PersistantSecuredValue<T> : PersistantValue where T : stru
 
     public bool IsSecure => security.Matches(Encode(GetUnchecked())) || security.IsEmpty && Matches(held, initial);
 
-    /// <summary>The value, mended when it was edited.</summary>
+    /// <summary>The value, mended when it was edited. What was found in order needs no other look until it changes.</summary>
     public T Get()
     {
-        if (!IsSecure)
+        if (!isChecked && !(isChecked = IsSecure))
         {
             int found = Encode(held), expected = security.IsEmpty ? Encode(initial) : security.StoredEncoded;
             int kept = Math.Abs((long)found) < Math.Abs((long)expected) ? found : expected;
@@ -76,7 +76,7 @@ public abstract class PersistantSecuredValue<T> : PersistantValue where T : stru
     protected abstract T Decode(int encoded);
 
     protected sealed override void WriteToStore() => Write(held);
-    protected sealed override void OnStored() => isSecurityOld = true;
+    protected sealed override void OnStored() => (isSecurityOld, isChecked) = (true, false);
 
     protected sealed override bool LoadFromStore()
     {

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-/// <summary>What an event is about. The numbers travel in messages from outside, so new members go to the end.</summary>
+/// <summary>What an event is about.</summary>
 public enum LocalMessageType
 {
     CC_REFRESH_LANGUAGE,
