@@ -33,6 +33,11 @@ public sealed class Window : IDisposable
         var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
         Raylib.SetConfigFlags(hidden ? flags | ConfigFlags.HiddenWindow : flags);
         Raylib.InitWindow(Width, Height, title);
+        if (!Raylib.IsWindowReady())
+        {
+            EngineLog.Error("The display gives no window with OpenGL 3.3");
+            return null;
+        }
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's "back"
         Raylib.SetWindowMinSize(Width / 2, Height / 2);
         Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
