@@ -13,6 +13,7 @@ public sealed class TextInput : Component
     const double Blink = 0.5;
 
     [Copied] string value = "";
+    (Label?, string, bool) shown;
 
     public bool IsEditable = true;
     /// <summary>Most letters; 0 sets no limit.</summary>
@@ -87,6 +88,8 @@ public sealed class TextInput : Component
         if (!Label.Exists()) Label = Object.GetComponentBelow<Label>(includeInactive: true);
         if (Label is null) return;
         bool caret = ReferenceEquals(Focused, this) && Time.Real % (2 * Blink) < Blink;
+        if (shown == (Label, value, caret)) return;
+        shown = (Label, value, caret);
         Label.Text = caret ? value + "|" : value;
     }
 }

@@ -25,6 +25,20 @@ public class WidgetTests : UiScene
         Assert.Equal(3, panel.OriginalDepth);
     }
 
+    /// <summary>Screens ask whether a tap, at depth 0, lies inside what a panel draws.</summary>
+    [Fact]
+    public void What_the_front_screen_draws_lies_at_distance_0_from_the_camera()
+    {
+        var panel = AddPanel(0);
+        AddTile(panel, 100, 0).SpriteName = "plate";
+        AddTile(panel, 200, 0).SpriteName = "plate";
+        var box = panel.DrawnBounds!.Value;
+        Vector3 low = UiCamera.Main!.Camera.WorldToScreen(box.Min), high = UiCamera.Main.Camera.WorldToScreen(box.Max);
+        Assert.Equal((0, 0), (low.Z, high.Z));
+        Assert.Equal(Screen.Width / 2f + 50 * 0.75f, low.X, 2);
+        Assert.Equal(Screen.Width / 2f + 250 * 0.75f, high.X, 2);
+    }
+
     Label Label(string text, int width = 0, int height = 0) => new SceneObject("label", Root.Object).AddComponent<Label>(l =>
     {
         l.Text = text;
