@@ -93,13 +93,12 @@ public sealed class Button : Component
     /// <summary>A colour that was given to the widget itself in the meantime is the normal one from now on.</summary>
     void Adopt(Widget face)
     {
-        if (look == Look.Normal && face.Color.WithAlpha(1) != NormalColor.WithAlpha(1)) normalColor = face.Color.WithAlpha(1);
+        if (look == Look.Normal && face.Color != NormalColor) normalColor = face.Color;
     }
 
     void Paint(Widget face)
     {
-        var color = look switch { Look.Hover => HoverColor, Look.Pressed => PressedColor, Look.Disabled => DisabledColor, _ => NormalColor };
-        face.Color = color.WithAlpha(face.Alpha); // which a tween may be changing
+        face.Color = look switch { Look.Hover => HoverColor, Look.Pressed => PressedColor, Look.Disabled => DisabledColor, _ => NormalColor };
         if (face is Sprite sprite) sprite.IsGlossy = look is Look.Normal or Look.Hover;
     }
 

@@ -65,7 +65,7 @@ public sealed class Label : Widget
         }
     }
 
-    internal override Color SecondColor => effectColor with { A = effectColor.A * Alpha };
+    internal override Color SecondColor => effectColor with { A = effectColor.A * Color.A };
     internal override bool ShowsSomething => text.Length + icon.Length > 0;
 
     SpritePicture? Sign => SpriteSheet.Find(icon);

@@ -22,7 +22,7 @@ public sealed class Sprite : PictureWidget
         {
             const float OnDark = 0.45f;
             bool isLight = 0.2126f * Color.R + 0.7152f * Color.G + 0.0722f * Color.B > 0.5f;
-            return Color.White.WithAlpha(isLight ? Alpha : Alpha * OnDark);
+            return Color.White.WithAlpha(isLight ? Color.A : Color.A * OnDark);
         }
     }
 

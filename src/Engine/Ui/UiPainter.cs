@@ -115,9 +115,9 @@ static class UiPainter
 
     static void Place(Widget w, FlatArea? clip, FlatArea view)
     {
-        float alpha = 1;
+        float alpha = w.Alpha;
         for (var a = w.Above; a is not null; a = a.Above) alpha *= a.Alpha;
-        if (alpha * w.Alpha < 0.002f) return;
+        if (alpha * w.Color.A < 0.002f) return;
 
         var world = w.Transform.World;
         var origin = UiRoot.ToCanvas(world.Translation);
@@ -142,7 +142,7 @@ static class UiPainter
         if (!Overlaps(origin, right, up, picture.Low, picture.High, view)) return;
 
         w.WasDrawn = true;
-        Color main = w.Color.WithAlpha(w.Alpha * alpha), second = w.SecondColor, own = Color.White.WithAlpha(main.A);
+        Color main = w.Color.WithAlpha(w.Color.A * alpha), second = w.SecondColor, own = Color.White.WithAlpha(main.A);
         second = second.WithAlpha(second.A * alpha);
         int first = used;
         Reserve(picture.Corners.Count);

@@ -7,10 +7,11 @@ namespace Fivelane.Engine;
 public abstract class Widget : Component
 {
     [Copied] Color color = Color.White;
+    [Copied] float alpha = 1;
     [Copied] int width = 100, height = 100, depth;
     [Copied] Pivot pivot = Pivot.Centre;
 
-    /// <summary>Multiplied with what is shown; its alpha also fades everything below this widget.</summary>
+    /// <summary>Multiplied with what is shown. A see-through colour is this widget's alone.</summary>
     public Color Color
     {
         get => color;
@@ -22,7 +23,17 @@ public abstract class Widget : Component
         }
     }
 
-    public float Alpha { get => color.A; set => Color = color.WithAlpha(value); }
+    /// <summary>Fades this widget and everything below it.</summary>
+    public float Alpha
+    {
+        get => alpha;
+        set
+        {
+            if (alpha == value) return;
+            alpha = value;
+            UiPainter.Repaint();
+        }
+    }
 
     /// <summary>In whole canvas units.</summary>
     public int Width { get => width; set => Set(ref width, Math.Max(0, value)); }

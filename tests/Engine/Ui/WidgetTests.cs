@@ -81,9 +81,8 @@ public class WidgetTests : UiScene
     public void A_button_shows_its_state_in_the_colour_it_was_given_last()
     {
         var tile = AddTile(AddPanel(0));
-        tile.Color = new Color(1, 0.8f, 0.4f, 0.5f);
+        tile.Color = new Color(1, 0.8f, 0.4f);
         var button = tile.Object.AddComponent<Button>();
-        tile.Alpha = 1; // faded in meanwhile
         Down();
         Assert.Equal(new Color(0.75f, 0.6f, 0.3f), tile.Color);
         Up();
