@@ -14,6 +14,7 @@ sealed class Arranger
     const int BassFloor = 33;
     const int Phrase = 8; // beats, after which drums mark the end of a thought
     const double WidestSlur = 5; // semitones
+    const double Unevenness = 0.006; // seconds that players are behind at most
 
     readonly Score score;
     readonly int beat;
@@ -147,7 +148,7 @@ sealed class Arranger
                 (lastEnd, lastPitch) = (row + length, pitch);
             }
 
-        void Add(Note note) => Notes.Add(note with { Pitch = note.Pitch + 12 * part.Octave });
+        void Add(Note note) => Notes.Add(note with { Pitch = note.Pitch + 12 * part.Octave, Late = note.Late + Unevenness * random.NextUnit() });
     }
 
     /// <summary>Lays a section's chords for a part, each close to the one before.</summary>

@@ -9,6 +9,7 @@ sealed class LayerTone
     const double Silence = 0.003, Decades = 2.52; // -50 dB, and that in powers of ten
     const double Longest = 12;
     const double SlurTime = 0.035, SlurAttack = 0.03;
+    const double Sway = 0.01; // loudness per cent of vibrato: breath and bow move both
 
     readonly PatchLayer layer;
     readonly Stroke stroke;
@@ -58,7 +59,8 @@ sealed class LayerTone
                 Saturate(left);
                 if (layer.IsWide) Saturate(right);
             }
-            float to = (float)(loudness * Math.Max(0, Envelope(time + (double)Step / AudioClip.Rate) - Silence));
+            double next = time + (double)Step / AudioClip.Rate;
+            float to = (float)(loudness * Math.Max(0, Envelope(next) - Silence) * (1 + Sway * Vibrato(next)));
             AddFaded(toLeft.Slice(start, Step), left, from, to);
             if (!toRight.IsEmpty) AddFaded(toRight.Slice(start, Step), layer.IsWide ? right : left, from, to);
             from = to;
@@ -78,6 +80,10 @@ sealed class LayerTone
         return layer.IsString ? 1 : layer.Hold + (1 - layer.Hold) * Math.Pow(10, -(time - attack) / layer.Fall);
     }
 
+    /// <summary>Cents above the note; it sets in gently.</summary>
+    double Vibrato(double time) => layer.VibratoCents == 0 ? 0
+        : layer.VibratoCents * Math.Clamp(4 * (time - layer.VibratoAfter), 0, 1) * Math.Sin(2 * Math.PI * layer.VibratoHertz * time);
+
     void Oscillate(Waveform shape, double time)
     {
         Array.Clear(left);
@@ -85,8 +91,7 @@ sealed class LayerTone
         double now = hertz;
         if (layer.DropSemitones != 0) now *= Math.Pow(2, layer.DropSemitones * Math.Pow(10, -time / layer.DropTime) / 12);
         if (stroke.SlurFrom != 0 && layer.Hertz == 0) now *= Math.Pow(2, stroke.SlurFrom * Math.Pow(10, -time / SlurTime) / 12);
-        if (layer.VibratoCents > 0)
-            now *= Math.Pow(2, layer.VibratoCents / 1200 * Math.Clamp(4 * (time - layer.VibratoAfter), 0, 1) * Math.Sin(2 * Math.PI * layer.VibratoHertz * time));
+        if (layer.VibratoCents > 0) now *= Math.Pow(2, Vibrato(time) / 1200);
         bool bends = layer.BendIndex > 0;
         if (bends)
         {
