@@ -14,7 +14,7 @@ static class LaunchSequence
         new("diamond prices"),
         new("old reminders"),
         new("hidden levels"),
-        new("beat recorder"),
+        new("beat recorder", _ => AudioStageLoader.LoadStage()),
         new("root of the screens"),
         new("worlds", l => l.RefreshLevelData()),
         new("screens of the scene"),
