@@ -40,7 +40,7 @@ public static class Assets
     public static EngineObject? Load(string path, Type type)
     {
         if (Ready(path, type) is { } asset) return asset;
-        return Package.Find(path, type) is var (file, format) ? Hold(Read(file, format), path, type) : null;
+        return Package.Find(path, type) is var (file, format) ? Hold(Checked(TryRead(file, format), file, format), path, type) : null;
     }
 
     /// <summary>Loads while frames go on; a worker thread does what takes long.</summary>
@@ -50,8 +50,8 @@ public static class Assets
         var asset = Ready(path, typeof(T));
         if (asset is null && Package.Find(path, typeof(T)) is var (file, format))
             Background.Run(
-                () => format.AnyThread ? Read(file, format) : null,
-                read => request.Finish((T?)(Ready(path, typeof(T)) ?? Hold(format.AnyThread ? read : Read(file, format), path, typeof(T)))));
+                () => format.AnyThread ? TryRead(file, format) : null,
+                read => request.Finish((T?)(Ready(path, typeof(T)) ?? Hold(Checked(read ?? TryRead(file, format), file, format), path, typeof(T)))));
         else MainThread.Post(() => request.Finish((T?)asset));
         return request;
     }
@@ -82,14 +82,18 @@ public static class Assets
         return held.TryGetValue(new Key(path, type), out var reference) && reference.TryGetTarget(out var asset) && asset.Exists() ? asset : null;
     }
 
-    static EngineObject? Read(PackageFile file, AssetFormat format)
+    /// <summary>The asset, or the exception that says why there is none. Says nothing in the log, which belongs to the main thread.</summary>
+    static object TryRead(PackageFile file, AssetFormat format)
     {
-        try { return format.Read(file); }
-        catch (Exception e) when (e is not OutOfMemoryException)
-        {
-            EngineLog.Error($"\"{file.Path}{format.Ending}\" can't be read: {e}");
-            return null;
-        }
+        try { return format.Read(file) ?? (object)new InvalidDataException("There is nothing in it"); }
+        catch (Exception e) when (e is not OutOfMemoryException) { return e; }
+    }
+
+    static EngineObject? Checked(object read, PackageFile file, AssetFormat format)
+    {
+        if (read is EngineObject asset) return asset;
+        EngineLog.Error($"\"{file.Path}{format.Ending}\" can't be read: {read}");
+        return null;
     }
 
     static EngineObject? Hold(EngineObject? asset, string path, Type type)

@@ -55,7 +55,6 @@ public sealed class AssetsTests : IDisposable
     [Fact]
     public void A_background_load_is_done_a_frame_later_with_the_object_that_others_get()
     {
-        Time.Source = new ManualTime();
         var request = Assets.LoadInBackground<DataAsset>("Base/Popup");
         var missing = Assets.LoadInBackground<Texture>("Base/Popup");
         Assert.False(request.IsDone);
@@ -63,5 +62,18 @@ public sealed class AssetsTests : IDisposable
         Assert.True(request.IsDone && missing.IsDone);
         Assert.Same(Assets.Load<DataAsset>("Base/Popup"), request.Asset);
         Assert.Null(missing.Asset);
+    }
+
+    [Fact]
+    public void A_broken_file_costs_a_line_in_the_log()
+    {
+        folder.Write("Broken.png", "no picture");
+        Assets.Package = new Package(folder.Path);
+        EngineLog.Clear();
+        var request = Assets.LoadInBackground<Texture>("Broken");
+        Assert.Null(Assets.Load<Texture>("Broken"));
+        FrameLoop.Step(0.01);
+        Assert.True(request.IsDone && request.Asset is null);
+        Assert.Equal(2, EngineLog.Lines.Count(l => l.Text.Contains("Broken.png")));
     }
 }
