@@ -1,13 +1,13 @@
 namespace Fivelane.Engine;
 
 /// <summary>Shows nothing. Its pictures are of the colour that they were cleared to.</summary>
-sealed class NullDevice : IGraphicsDevice
+class NullDevice : IGraphicsDevice
 {
     Color clear;
 
     public void Begin(Color clear) => this.clear = clear;
 
-    public void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) { }
+    public virtual void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) { }
     public void ClearDepth() { }
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null) { }
 
