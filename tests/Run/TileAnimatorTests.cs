@@ -1,0 +1,166 @@
+using TestPath = Fivelane.Tests.Level.TestPath;
+
+namespace Fivelane.Tests.Run;
+
+public class TileAnimatorTests
+{
+    const string Ground = "1,1,1,1,1";
+
+    /// <summary>The given rows, the last one nine rows ahead of the start, with plain ground around them.</summary>
+    static TestPath Lay(int world, params string[] rows) =>
+        new(world, [.. Enumerable.Repeat(Ground, 12), .. rows.Select(r => r.Replace(' ', ',')), .. Enumerable.Repeat(Ground, 8), "182,1,1,1,1"]);
+
+    static Tile Only(TestPath path, int column = 2) => path[9, column];
+
+    [Fact]
+    public void Hazards_stand_where_they_kill_when_the_ball_is_there()
+    {
+        using var path = Lay(1, "106 9 10 1 105", "42 42 42 42 42");
+        path.Roll(9.5f);
+        float[] rollers = [.. Enumerable.Range(0, 5).Select(c => MathF.Round(path[9, c].AnimTransform!.Position.X, 3))];
+        Assert.Equal([0.718f, 1.592f, 2.813f, 3.914f, 4.475f], rollers);
+        Assert.Equal([true, true, true, true, true], Enumerable.Range(0, 5).Select(c => path.Kills(9, c)));
+        path.Roll(10.5f);
+        Assert.Equal(0, path[10, 1].AnimTransform!.LocalPosition.Y, 2); // the crusher is down,
+        Assert.Equal(1.78f, path[10, 2].AnimTransform!.LocalPosition.Y, 2); // the safe one up
+        Assert.Equal(0, path[10, 0].AnimTransform!.LocalAngles.Z, 1); // hammers lie to the right
+        Assert.Equal(146, path[10, 4].AnimTransform!.LocalAngles.Z, 1); // or, in mirror image, to the left
+        Assert.Empty(path.Complaints());
+    }
+
+    [Fact]
+    public void The_pose_depends_on_the_distance_alone()
+    {
+        using var path = Lay(1, "21 106 41 9 45");
+        var slow = Poses(0.5f);
+        var fast = Poses(20);
+        Assert.Equal(slow, fast);
+
+        string[] Poses(float speed)
+        {
+            path.Place(2.5f, 3);
+            path.Roll(6, speed: speed);
+            return [.. Enumerable.Range(0, 5).Select(c => path[9, c].AnimTransform!).Select(t => $"{t.LocalPosition:F3} {t.LocalAngles:F2}")];
+        }
+    }
+
+    [Fact]
+    public void A_riser_comes_up_part_by_part_and_leaves_the_registry()
+    {
+        using var path = Lay(1, "1 1 21 1 1");
+        var parts = Only(path).AnimPartTransforms;
+        if (LevelDesigner.GenerateTrees) return;
+        path.Roll(9 - 4.15f); // half-way
+        Assert.Equal([0, 0.222f, 0.3125f], parts.Select(p => MathF.Round(p.LocalPosition.Y, 4)));
+        path.Roll(8);
+        Assert.All(parts, p => Assert.Equal(0.625f, p.LocalPosition.Y, 3));
+        Assert.DoesNotContain("Riser", TileAnimator.ListAnimatedTiles());
+    }
+
+    [Fact]
+    public void Crumbling_ground_falls_with_its_section()
+    {
+        using var path = Lay(1, "1 3 3 3 1", "1 3 3 3 1");
+        var section = Enumerable.Range(0, 6).Select(i => path[9 + i / 3, 1 + i % 3]).ToArray();
+        path.Roll(9.1f);
+        Only(path).Fragment(9.1f, false);
+        Assert.All(section, t => Assert.Same(MaterialManager.Materials[MaterialKind.FragileActive], t.GeoTransform!.GetComponent<Renderer>()!.SharedMaterial));
+        path.Roll(10);
+        Assert.All(section, t => Assert.False(t.IsFallen));
+        path.Roll(10.2f);
+        Assert.All(section, t => Assert.True(t.IsFallen));
+        path.Roll(13);
+        Assert.All(section, t => Assert.True(t.GeoTransform!.Position.Z > 4, $"{t} is at {t.GeoTransform.Position}"));
+        Assert.Equal((false, false), (path[9, 0].IsFallen, path[11, 2].IsFallen));
+    }
+
+    [Fact]
+    public void A_mover_sets_off_the_automatic_one_beside_its_target_and_carries_its_pickup_along()
+    {
+        using var path = Lay(1, "0 0 0 72 0", "81 64 0 0 0"); // the second is an island
+        var mover = path[9, 1];
+        path.Roll(9.1f);
+        mover.Move(9.1f);
+        var arrived = path[9, 2];
+        Assert.Equal((true, true, true), (arrived.IsMoveReplaced, mover.IsActivated, path[9, 0].IsMoved || path[9, 1].IsMoved));
+        path.Roll(10.15f);
+        Assert.Equal(2.5f, mover.GeoTransform!.Position.X, 2);
+        Assert.True(path[9, 0].IsAirbourne); // nothing is left there
+        Assert.True(path[9, 1].HasFakePickup);
+        Assert.True(path[9, 1].TryPickup(true, false, null));
+        Assert.True(path[9, 0].IsScored); // counted where it came from
+    }
+
+    [Fact]
+    public void A_laser_heats_its_column_back_to_the_start_of_its_segment()
+    {
+        using var path = new TestPath(1, Ground, Ground, "1,1,165,1,1", Ground, Ground, "182,1,1,1,1", Ground, Ground, Ground, "182,1,1,1,1");
+        path.Roll(1.9f); // the laser is in row 7: it charges, and fires at five rows
+        Assert.Equal("", Hot());
+        path.Roll(2.1f);
+        Assert.Equal("4567", Hot());
+        Assert.False(path.Kills(6, 2, jumping: true));
+        Assert.False(path.Kills(6, 1));
+
+        string Hot() => string.Concat(Enumerable.Range(0, 8).Where(r => path[r, 2].dangerType == TileAdditionType.Heat && path.Kills(r, 2)));
+    }
+
+    [Fact]
+    public void Tilting_tiles_lean_as_one_plate_and_come_level_before_the_ball()
+    {
+        using var path = Lay(10, "1 154 154 154 1");
+        path.Roll(1);
+        Transform left = path[9, 1].GeoTransform!, middle = Only(path).GeoTransform!, right = path[9, 3].GeoTransform!;
+        Assert.Equal(MathF.Sin(MathF.PI / 6) * 2, MathF.Abs(left.Position.Z - right.Position.Z), 3);
+        Assert.Equal(0, left.Position.Z + right.Position.Z - 2 * middle.Position.Z, 3);
+        path.Roll(5.1f);
+        Assert.Equal((0, 0, 1.5f), (MathF.Round(left.Position.Z, 3), MathF.Round(right.Position.Z, 3), MathF.Round(left.Position.X, 3)));
+    }
+
+    [Fact]
+    public void A_prop_that_was_paused_moves_again_when_its_model_comes_back()
+    {
+        ClipPlayer player;
+        using (var path = Lay(23, "1 1 289 1 1"))
+        {
+            path.Roll(1);
+            player = Only(path).newAnimTrasFromAnimation!;
+            Assert.True(player.IsPlaying);
+            TileAnimator.AnimationPause(true);
+            double held = player.Current!.Time;
+            FrameLoop.Step(0.05);
+            Assert.Equal(held, player.Current.Time);
+        } // left without resuming
+        using var again = Lay(23, "1 1 289 1 1");
+        Assert.Same(player, Only(again).newAnimTrasFromAnimation);
+        Assert.False(player.IsPlaying);
+        again.Roll(1);
+        Assert.True(player.Current!.Time > 0);
+    }
+
+    [Fact]
+    public void A_broken_model_costs_its_own_tile_only()
+    {
+        using var path = Lay(23, "1 289 81 289 21");
+        SceneObject.Destroy(Only(path, 1).newAnimTrasFromAnimation!);
+        path.Roll(9.5f);
+        Assert.Single(path.Complaints());
+        Assert.Equal((false, true), (path.Kills(9, 1), path.Kills(9, 3)));
+        Assert.True(Only(path, 3).newAnimTrasFromAnimation!.IsPlaying);
+    }
+
+    [Fact]
+    public void A_rolling_ball_makes_no_garbage()
+    {
+        using var path = Lay(1, "21 106 41 9 45", "29 25 27 81 165");
+        path.Roll(3);
+        TileAnimator.UpdateAnimation();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (float y = 3; y < 12; y += 0.1f)
+        {
+            path.Place(2.5f, y);
+            TileAnimator.UpdateAnimation();
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}
