@@ -71,9 +71,9 @@ public sealed partial class Tile
     /// <summary>The ground cracks and, with its section, falls once the ball has gone on by a row.</summary>
     public void Fragment(float time, bool variant)
     {
-        // Never timed from before the tile's own row.
-        float row = RootTransform!.Position.Y;
-        if (!variant && row + 1 - time > 1) time = row + 1.01f - 1;
+        // Never timed from before the tile's middle.
+        float middle = RootTransform!.Position.Y;
+        if (!variant && time < middle) time = middle + 0.01f;
         ActivateFragile();
         if (!IsIsolated)
         {
