@@ -88,9 +88,11 @@ static partial class ModelContract
     {
         var model = SceneObject.Template(kind.ToString());
         if (kind == GeoType.Root) model.AddComponent<Tile>();
-        else Grow(model, trees.GetValueOrDefault(kind, kind <= GeoType.TileLv10 ? "#" : Prop));
+        else Grow(model, TreeOf(kind));
         return model;
     }
+
+    static string TreeOf(GeoType kind) => trees.GetValueOrDefault(kind, kind <= GeoType.TileLv10 ? "#" : Prop);
 
     static Dictionary<GeoType, string> Read()
     {
@@ -132,14 +134,31 @@ static partial class ModelContract
             }
     }
 
+    /// <summary>By path of the model; of the kinds that share one, the one that needs most of it.</summary>
+    static Dictionary<string, GeoType> ReadPaths()
+    {
+        var kinds = Enum.GetValues<GeoType>().Distinct().ToDictionary(k => $"Base/World/{k}", StringComparer.OrdinalIgnoreCase);
+        foreach (var (list, folder) in ((string, string)[])[("prefabNameToPath", "Base/World/"), ("prefabNameToPathNew", "Pack/World/")])
+            foreach (string line in Assets.Load<DataAsset>("PrefabInfo/" + list)!.Text.Split('\n'))
+            {
+                int comma = line.IndexOf(',');
+                var kind = (GeoType)int.Parse(line[..comma]);
+                string path = folder + line[(comma + 1)..];
+                if (!kinds.TryGetValue(path, out var other) || TreeOf(kind).Length > TreeOf(other).Length) kinds[path] = kind;
+            }
+        return kinds;
+    }
+
     sealed class Provider : IAssetProvider
     {
+        readonly Dictionary<string, GeoType> kinds = ReadPaths();
+
         public bool IsOn;
 
         public Provider() => Assets.AddProvider(this);
 
         public EngineObject? Load(string path, Type type) =>
-            IsOn && type == typeof(SceneObject) && path.StartsWith("Base/World/") && Enum.TryParse(path["Base/World/".Length..], out GeoType kind) ? Build(kind) : null;
+            IsOn && type == typeof(SceneObject) && kinds.TryGetValue(path, out var kind) && Assets.Package.Find(path, type) is null ? Build(kind) : null;
     }
 
     [GeneratedRegex(@"[{}]|(?<name>[\w']*)(?<marks>[*~!^#]*)(?: x(?<count>\d+))?(?<=[\w*~!^#])")]

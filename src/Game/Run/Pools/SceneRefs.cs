@@ -92,6 +92,8 @@ public sealed class SceneRefs
             (node.LocalPosition, node.LocalRotation, node.LocalScale) = (position, rotation, scale);
             node.Object.SetActive(isActive);
         }
+        foreach (var player in players)
+            if (player.PlaysByItself) player.Play();
     }
 
     static void Collect(Transform node, List<Transform> into)
