@@ -10,6 +10,9 @@ public class ModelTests
         var builder = new MeshBuilder();
         builder.Lathe(6, new Vector2(1, 2), (0.5f, 0, new Marks(1)), (0.5f, 1, new Marks(1)), (0, 2, new Marks(1)));
         builder.Lathe(4, Vector2.Zero, (0.5f, 0, new Marks(1)), (0.5f, 1, new Marks(1)));
+        int mirrored = builder.Count;
+        builder.Lathe(5, Vector2.Zero, (0.5f, 0, new Marks(1)), (0.2f, 1, new Marks(1)));
+        builder.Move(mirrored, Matrix4x4.CreateScale(-1, 2, 1));
         builder.Move(0, Matrix4x4.CreateRotationZ(1));
         var mesh = builder.ToMesh("solid");
         Assert.Equal(-2, mesh.Centre.Z - mesh.Extent.Z, 5); // up is -z

@@ -33,6 +33,16 @@ public sealed class MeshBuilder
         Face(at, at + 2, at + 3);
     }
 
+    /// <summary>A face whose corners say everything themselves. It folds between its first and third corner, or between the others.</summary>
+    public void Quad(MeshCorner a, MeshCorner b, MeshCorner c, MeshCorner d, bool foldsAcross = false)
+    {
+        var normal = Normal(a.Place, b.Place, c.Place) ?? Normal(a.Place, c.Place, d.Place) ?? Vector3.UnitZ;
+        int at = Count;
+        foreach (var corner in (ReadOnlySpan<MeshCorner>)[a, b, c, d]) Add(corner.Place, corner.OnCell, normal, corner.Marks);
+        Face(at, at + 1, foldsAcross ? at + 3 : at + 2);
+        Face(foldsAcross ? at + 1 : at, at + 2, at + 3);
+    }
+
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Marks low, Marks high)
     {
         var normal = Normal(a, b, c) ?? Vector3.UnitZ;
@@ -99,14 +109,19 @@ public sealed class MeshBuilder
         }
     }
 
-    /// <summary>Moves, turns or stretches everything added since the corner, in the builder's axes.</summary>
+    /// <summary>Moves, turns, stretches or mirrors everything added since the corner, in the builder's axes.</summary>
     public void Move(int since, Matrix4x4 by)
     {
+        Matrix4x4.Invert(by, out var back);
+        var forNormals = Matrix4x4.Transpose(back); // keeps them upright on what was stretched one way
         for (int i = since * Mesh.Stride; i < corners.Count; i += Mesh.Stride)
         {
             Put(i, Vector3.Transform(Get(i), by));
-            Put(i + 5, Vector3.Normalize(Vector3.TransformNormal(Get(i + 5), by)));
+            Put(i + 5, Vector3.Normalize(Vector3.TransformNormal(Get(i + 5), forNormals)));
         }
+        if (by.GetDeterminant() > 0) return;
+        for (int i = 0; i < triangles.Count; i += 3)
+            if (triangles[i] >= since) (triangles[i + 1], triangles[i + 2]) = (triangles[i + 2], triangles[i + 1]);
     }
 
     static Vector3? Normal(Vector3 a, Vector3 b, Vector3 c) =>
