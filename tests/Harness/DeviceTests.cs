@@ -41,4 +41,26 @@ public class DeviceTests
         int here = 1;
         Assert.Throws<ArgumentException>(() => Device.Once(_ => here++));
     }
+
+    [Fact]
+    public void A_scripted_finger_hits_widgets_and_drags() => Device.Once(static game =>
+    {
+        var panel = new SceneObject("panel", UiRoot.Create().Object);
+        panel.AddComponent<Panel>();
+        var button = new SceneObject("button", panel);
+        button.Transform.LocalPosition = new Vector3(200, -500, 0);
+        button.AddComponent<Sprite>();
+        button.AddComponent<BoxCollider>().Size = new Vector3(50, 50, 0);
+        int clicks = 0;
+        var way = Vector2.Zero;
+        EventSlots.Get(button).Click = _ => clicks++;
+        EventSlots.Get(button).Drag = (_, by) => way += by;
+
+        game.Step();
+        game.Tap(button);
+        Assert.Equal(1, clicks);
+        var from = new Vector2(270 + 150, 480 - 375);
+        game.Drag(from, from + new Vector2(-75, 0));
+        Assert.Equal((1, -100), (clicks, MathF.Round(way.X)));
+    });
 }
