@@ -1,73 +1,54 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using System.Threading;
-using System.Threading.Tasks;
 using Raylib_cs;
 
 namespace Fivelane.Engine;
 
-/// <summary>
-/// The system's sound device, which asks the mixer for samples whenever it needs some. One that falls silent, as when it was
-/// unplugged, is opened anew in the background.
-/// </summary>
+/// <summary>The system's sound device, which asks the mixer for samples whenever it needs some.</summary>
 sealed unsafe class AudioDevice
 {
-    const double Patience = 3; // seconds without a request until the device counts as lost, and until the next attempt
+    const double Patience = 2; // seconds without a request until the device counts as gone
     static AudioMixer? mixer; // the device does not tell for whom it calls
     static volatile int requests;
 
-    AudioStream stream;
-    volatile bool isOpen;
-    Task? reopening;
-    bool isKnown; // as present, to the game
+    readonly AudioStream stream;
     int seen;
     double quiet;
 
-    public AudioDevice(AudioMixer mixer)
+    AudioDevice(AudioStream stream) => this.stream = stream;
+
+    /// <summary>Whether the device plays; one that was unplugged may come back.</summary>
+    public bool IsRunning { get; private set; } = true;
+
+    /// <summary>Null when the system has none.</summary>
+    public static AudioDevice? Open(AudioMixer mixer)
     {
+        QuietSystem();
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady()) return null;
         AudioDevice.mixer = mixer;
-        Open();
-        isKnown = isOpen;
+        var stream = Raylib.LoadAudioStream(AudioClip.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+        return new AudioDevice(stream);
     }
 
-    /// <summary>There is a device, or there was one that may come back.</summary>
-    public bool WasOpen { get; private set; }
-
-    public bool IsRunning => isOpen && reopening is null;
-
-    /// <summary>Called once a frame; answers when the device changed, and whether there is one now.</summary>
-    public bool? Watch(double passed)
+    /// <summary>Called once a frame; true when the device has gone or come back.</summary>
+    public bool HasChanged(double passed)
     {
-        if (reopening is { IsCompleted: true })
-        {
-            (reopening, quiet) = (null, 0);
-            if (!isOpen && !isKnown) return null;
-            return isKnown = isOpen;
-        }
-        if (reopening is not null || !WasOpen) return null;
         // A frame that took long says nothing about the device.
         quiet = requests != seen ? 0 : quiet + Math.Min(passed, 0.1);
         seen = requests;
-        if (quiet > Patience) reopening = Task.Run(() => { Close(); Open(); });
-        return null;
+        bool before = IsRunning;
+        IsRunning = quiet < Patience;
+        return IsRunning != before;
     }
 
     public void Close()
     {
-        if (!isOpen) return;
-        isOpen = false;
+        if (!IsRunning) return; // it would be waited for
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
-    }
-
-    void Open()
-    {
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return;
-        stream = Raylib.LoadAudioStream(AudioClip.Rate, 32, 2);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
-        Raylib.PlayAudioStream(stream);
-        isOpen = WasOpen = true;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -76,4 +57,14 @@ sealed unsafe class AudioDevice
         mixer!.Read(new Span<float>(buffer, (int)frames * 2));
         requests++;
     }
+
+    /// <summary>Linux's sound library would fill the console where there is no device, which is no error here.</summary>
+    static void QuietSystem()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 }

@@ -10,12 +10,12 @@ public static class AudioOutput
     public static event Action<bool>? DeviceChanged;
 
     /// <summary>Whether there is any use in making a sound.</summary>
-    public static bool CanBeHeard => device is { WasOpen: true };
+    public static bool CanBeHeard => device is not null;
 
     internal static AudioMixer Mixer { get; } = new();
 
     /// <summary>Sends the sound to the system's device from now on; having none is no error.</summary>
-    public static void Open() => device ??= new AudioDevice(Mixer);
+    public static void Open() => device ??= AudioDevice.Open(Mixer);
 
     public static void Close()
     {
@@ -44,7 +44,7 @@ public static class AudioOutput
         for (int i = playing.Count - 1; i >= 0; i--)
             if (!playing[i].Follow()) playing.RemoveAt(i);
         Mixer.RecycleVoices();
-        if (device?.Watch(passed) is bool present) RaiseDeviceChanged(present);
+        if (device is not null && device.HasChanged(passed)) RaiseDeviceChanged(device.IsRunning);
     }
 
     internal static void RaiseDeviceChanged(bool present) => Guard.Run(() => DeviceChanged?.Invoke(present));
