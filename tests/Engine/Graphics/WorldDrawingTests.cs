@@ -28,4 +28,67 @@ public class WorldDrawingTests : PictureTest
         Assert.True(IsMark(1), "the mark touches the upper edge");
         Assert.False(IsMark(20), "and reaches no further down");
     });
+
+    /// <summary>A board over the middle of the picture, white unless told otherwise.</summary>
+    static Renderer Board(SceneObject path, float x, Material material)
+    {
+        var face = new MeshBuilder();
+        face.Quad(new(-0.4f, -0.4f, 0), new(0.4f, -0.4f, 0), new(0.4f, 0.4f, 0), new(-0.4f, 0.4f, 0), new Marks(1));
+        var o = new SceneObject("board", path);
+        o.Transform.LocalPosition = new Vector3(x, 6, -1);
+        return o.AddComponent<Renderer>(r => (r.Mesh, r.SharedMaterial) = (face.ToMesh("board"), material));
+    }
+
+    static Color At(Texture picture, Transform where)
+    {
+        var pixel = Camera.Main!.WorldToScreen(where.Position);
+        return At(picture, (int)pixel.X, picture.Height - 1 - (int)pixel.Y);
+    }
+
+    [Fact]
+    public void Boards_show_their_outside_when_mirrored_and_their_own_colour_when_one_is_overridden() => Draw(device =>
+    {
+        var path = TestPath.Build();
+        var paint = new Material("Unlit");
+        paint.SetFloat("_FogShare", 0);
+        Renderer plain = Board(path, 1.5f, paint), mirrored = Board(path, 2.5f, paint), green = Board(path, 3.5f, paint);
+        mirrored.Transform.LocalScale = new Vector3(-1, 1, 1);
+        green.Override("_Color", new Color(0, 1, 0));
+        var hidden = Board(path, 2.5f, paint);
+        hidden.Transform.LocalPosition = new Vector3(2.5f, 4.5f, -1.5f);
+        hidden.Transform.LocalAngles = new Vector3(0, 180, 0);
+        Graphics.DrawFrame();
+        var picture = device.Capture();
+        Assert.True(At(picture, plain.Transform) is { R: > 0.9f, G: > 0.9f, B: > 0.9f });
+        Assert.True(At(picture, mirrored.Transform) is { R: > 0.9f, G: > 0.9f, B: > 0.9f });
+        Assert.True(At(picture, green.Transform) is { R: < 0.1f, G: > 0.9f, B: < 0.1f });
+        Assert.False(At(picture, hidden.Transform) is { R: > 0.95f, G: > 0.95f, B: > 0.95f }, "nobody sees the back of a face");
+        SceneObject.Destroy(path);
+    });
+
+    [Fact]
+    public void Floor_light_spills_over_an_edge_only_until_the_backdrop_comes() => Draw(device =>
+    {
+        var path = TestPath.Build();
+        var ground = new MeshBuilder();
+        ground.Quad(new(-90, -90, 0), new(90, -90, 0), new(90, 90, 0), new(-90, 90, 0), new Marks(1));
+        var backdrop = new SceneObject("backdrop", path);
+        backdrop.Transform.LocalPosition = new Vector3(2.5f, 20, 20);
+        backdrop.AddComponent<Renderer>(r => (r.Mesh, r.SharedMaterial) = (ground.ToMesh("ground"), new Material("Backdrop")));
+        Graphics.DrawFrame();
+        var before = device.Capture();
+
+        var light = new SceneObject("light", path);
+        light.Transform.LocalPosition = new Vector3(5, 6, -0.05f); // half over the last lane, half beside it
+        light.AddComponent<WorldSprite>(s => (s.Material, s.Color, s.Paint, s.Size) = (new Material("Sprite"), new Color(1, 1, 0), 1, new Vector2(0.9f, 0.4f)));
+        Graphics.DrawFrame();
+        var after = device.Capture();
+        var onPath = new SceneObject("inside", path).Transform;
+        onPath.Position = new Vector3(4.6f, 6, 0);
+        var beside = new SceneObject("beside", path).Transform;
+        beside.Position = new Vector3(5.4f, 6, 0);
+        Assert.True(At(after, onPath) is { R: > 0.95f, G: > 0.95f, B: < 0.05f });
+        Assert.Equal(At(before, beside), At(after, beside));
+        SceneObject.Destroy(path);
+    });
 }

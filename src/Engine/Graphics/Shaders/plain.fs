@@ -3,7 +3,7 @@ in vec2 vPlace;
 in float vFacing, vFog, vBright;
 uniform vec4 uFogColour;
 uniform vec4 uShift;                 // z: 1 when the picture's colours are already multiplied by its alpha
-uniform vec4 _Color, _ColorE, _ColorEAlt, _Alpha, _AlPha, _AllPower, _InnerColorPower, _Ammount, _AmmountAlt, _Shape, _Outline, _Core, _Paint;
+uniform vec4 _Color, _ColorE, _ColorEAlt, _Alpha, _AlPha, _AllPower, _InnerColorPower, _Ammount, _AmmountAlt, _Shape, _Outline, _Core, _Paint, _ShapeOnly;
 uniform sampler2D _MainTex;
 out vec4 oColour;
 
@@ -30,7 +30,7 @@ float shown() {
 void main() {
   vec4 t = texture(_MainTex, vPlace);
   t.rgb /= mix(1.0, max(t.a, 0.004), uShift.z);
-  vec3 c = t.rgb * _Color.rgb * vBright;
+  vec3 c = mix(t.rgb, vec3(1.0), _ShapeOnly.x) * _Color.rgb * vBright;
   c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, vFacing * vFacing), _Core.x) + _Color.rgb * _InnerColorPower.x;
   float edge = 1.0 - vFacing;
   float a = t.a * _Color.a * _Alpha.x * _AlPha.x * shown() * mix(1.0, edge * edge * _AllPower.x, _Outline.x);

@@ -4,6 +4,7 @@ namespace Fivelane.Engine;
 sealed class MaterialPaint
 {
     int version = -1;
+    bool hasComplained;
 
     public SurfaceShader Shader { get; private set; } = null!;
     public Vector4[] Values { get; private set; } = [];
@@ -19,6 +20,15 @@ sealed class MaterialPaint
         var paint = material.Paint ??= new MaterialPaint();
         if (paint.version != material.Version) paint.Read(material);
         return paint;
+    }
+
+    /// <summary>False, with a line in the log the first time, when the material's shader can't draw what is asked of it.</summary>
+    public bool MustSuit(Material material, SurfaceProgram program)
+    {
+        if (ReferenceEquals(Shader.Program, program)) return true;
+        if (!hasComplained) EngineLog.Warning($"The shader \"{material.Shader}\" of the material \"{material.Name}\" can't draw sprites");
+        hasComplained = true;
+        return false;
     }
 
     void Read(Material material)

@@ -34,14 +34,15 @@ sealed class SurfaceProgram(string vertex, string fragment, string variant, stri
     public static readonly SurfaceProgram Gloss = MakeGloss(""), GlossTexture = MakeGloss("TEXTURE", "_MainTex");
 
     /// <summary>
-    /// No light. "_Color" tints the picture, "_Alpha" or "_AlPha" is its opacity, "_Paint" 0 adds it as light. "_Core" 1 runs
+    /// No light. "_Color" tints the picture, "_Alpha" or "_AlPha" is its opacity, "_Paint" 0 adds it as light, and
+    /// "_ShapeOnly" 1 takes from the picture its alpha alone. "_Core" 1 runs
     /// from "_ColorEAlt" at the outline to "_ColorE" in the middle; "_Outline" 1 shows only the outline, as strong as
     /// "_AllPower". "_InnerColorPower" adds the colour once more. "_Shape" is how "_Ammount" uncovers it: 1 a bar from the left,
     /// 2 a dial with "_AmmountAlt" on its border, 3 a bursting ring, 4 piece by piece as it falls to 0.
     /// </summary>
     public static readonly SurfaceProgram Plain = new("plain", "plain", "", ["_MainTex"], ("_Color", one), ("_ColorE", one), ("_ColorEAlt", one),
         ("_Alpha", one), ("_AlPha", one), ("_AllPower", one), ("_InnerColorPower", none), ("_Ammount", none), ("_AmmountAlt", none),
-        ("_Shape", none), ("_Outline", none), ("_Core", none), ("_Paint", one), ("_FogShare", none));
+        ("_Shape", none), ("_Outline", none), ("_Core", none), ("_Paint", one), ("_ShapeOnly", none), ("_FogShare", none));
 
     /// <summary>Sprites in the world: the texture's alpha holds sixteen shapes. "_Color" tints what the sprite brings along.</summary>
     public static readonly SurfaceProgram Sprite = new("sprite", "sprite", "", ["_MainTex"], ("_Color", one));

@@ -29,8 +29,9 @@ sealed record SurfaceShader(string Name, SurfaceProgram Program, DrawStage Stage
         new("Backdrop", SurfaceProgram.Backdrop, DrawStage.Backdrop),
         new("Backdrop Blend", SurfaceProgram.BackdropBlend, DrawStage.Backdrop),
 
-        // Shapes from the alpha of a sheet, for sprites, particles and trails.
+        // Shapes from the alpha of a sheet: for sprites, particles and trails the first, for meshes the second.
         new("Sprite", SurfaceProgram.Sprite, DrawStage.Air),
+        new("Glow", SurfaceProgram.Plain, DrawStage.Air, ("_ShapeOnly", 1), ("_Paint", 0.5f)),
         // Pictures, glass and signs in the world.
         new("Picture", SurfaceProgram.Plain, DrawStage.Air),
         new("Light", SurfaceProgram.Plain, DrawStage.Air, ("_Paint", 0)),

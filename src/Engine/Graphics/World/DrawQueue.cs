@@ -34,6 +34,7 @@ sealed class DrawQueue
     public void AddSprite(Material material, bool onFloor, in Instance instance, float distance)
     {
         var paint = MaterialPaint.Of(material);
+        if (!paint.MustSuit(material, SurfaceProgram.Sprite)) return;
         Add(new Piece(Mesh.Square, material, null, instance, false), paint, 1ul << 47 | Low(paint.Serial, 14) << 28 | ~Steps(distance, 1024, 19) & (1ul << 19) - 1, onFloor ? DrawStage.Floor : DrawStage.Air);
     }
 
