@@ -45,7 +45,7 @@ public class LevelChecksTests
     [InlineData("", "1,1,1,1,1,", "0,0,0,0,0,", "0,0,0,0,0,", "0,0,0,0,0,", "1,2,1,1,1,")]
     [InlineData("No leap reaches", "0,0,0,0,0,", "1,1,1,1,1,")]
     [InlineData("", "0,0,0,0,0,", "1,61,1,1,1,")] // the floor steps into the gap
-    [InlineData("no model for code 289", "1,1,289,1,1,")]
+    [InlineData("no EnemyPoker1 for code 289", "1,1,289,1,1,")]
     public void The_path_must_be_passable_with_what_the_world_has(string expected, params string[] rows)
     {
         var faults = Check(WithRows(100, rows));
@@ -62,6 +62,6 @@ public class LevelChecksTests
         var stretched = Plain().Split('\n');
         for (int i = 100; i < 180; i++) stretched[i] = "1,1,1,1,1,";
         Assert.Contains(Check(string.Join('\n', stretched)), f => f.Message.StartsWith("A segment has 8 to 60 rows"));
-        Assert.Contains(Check(WithRows(100, [.. Enumerable.Repeat("1,1,1,1,21,", 15), .. Enumerable.Repeat("21,1,21,21,21,", 9)])), f => f.Message.Contains("\"riser\" are in sight"));
+        Assert.Contains(Check(WithRows(100, [.. Enumerable.Repeat("1,1,1,1,21,", 15), .. Enumerable.Repeat("21,1,21,21,21,", 9)])), f => f.Message.Contains("Riser are in sight"));
     }
 }

@@ -16,7 +16,7 @@ public static class LevelChecks
             faults.Add(At(level, level.Rows.Count - 1, $"The level has {level.Rows.Count} rows, its world needs {world.Rows}"));
         for (int row = 0; row < Math.Min(PlainRows, level.Rows.Count); row++)
             if ((TileVal)level.Rows[row][2] is not (TileVal.Ground or TileVal.Pickup)) faults.Add(At(level, row, "The middle lane must be plain in the first eight rows"));
-        CheckCodes(level, world, faults);
+        CheckCodes(level, faults);
         CheckSegments(level, faults);
         CheckLeaps(level, faults);
         CheckLastRow(level, faults);
@@ -29,7 +29,7 @@ public static class LevelChecks
         if (end.Rows.Count == 0) return;
         if (end.Rows.Count < 2) faults.Add(At(end, 0, "An end needs two rows or more: the ball glides from one to the next"));
         if (end.SegmentCount != 1) faults.Add(At(end, end.SegmentOf.IndexOf(1), "Only the top segment of an end is ever played"));
-        CheckCodes(end, world, faults);
+        CheckCodes(end, faults);
         CheckLastRow(end, faults);
     }
 
@@ -37,20 +37,12 @@ public static class LevelChecks
     internal static LevelFault At(LevelText level, int row, string message) =>
         level.Lines.Count > row ? new(level.Lines[row], message) : new(0, $"Row {row}: {message}");
 
-    static void CheckCodes(LevelText level, LevelWorld world, List<LevelFault> faults)
+    static void CheckCodes(LevelText level, List<LevelFault> faults)
     {
         for (int row = 0; row < level.Rows.Count; row++)
             foreach (int code in level.Rows[row].Distinct())
-            {
-                if (code == 0) continue;
-                if (TileRules.Find(code) is null) faults.Add(At(level, row, $"Levels have no rule for code {code}"));
-                else if (!world.Codes.Contains(code) && !IsTower(level, world, row, code)) faults.Add(At(level, row, $"World {world.Number} has no model for code {code}"));
-            }
+                if (code != 0 && TileRules.Find(code) is null) faults.Add(At(level, row, $"Levels have no rule for code {code}"));
     }
-
-    /// <summary>Tall trees stand as towers where the theme builds those.</summary>
-    static bool IsTower(LevelText level, LevelWorld world, int row, int code) =>
-        (TileVal)code == TileVal.EnemyTallTree && (world.FeaturesAt(level.SegmentOf.IndexOf(level.SegmentOf[row])) & ThemeFeatures.Towers) != 0;
 
     static void CheckSegments(LevelText level, List<LevelFault> faults)
     {

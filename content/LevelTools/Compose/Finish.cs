@@ -14,6 +14,7 @@ public sealed class Finish(Arrangement road)
     {
         road.Close();
         text = Join();
+        StandIns.Place(text, world);
         Thin(rule => rule.Gem, Gems);
         Thin(rule => rule.Crown, Crowns);
         AddGems();

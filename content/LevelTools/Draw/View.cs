@@ -47,17 +47,18 @@ sealed class View(Pencil pencil, LevelText level, TrackPoint ball)
 
     void DrawTile(TileRule rule, int row, int lane, float fade)
     {
-        SKColor floor = rule.Jump > 0 ? new(0xFA, 0xFA, 0xFF) : rule.Crumble != "" ? new(0xB2, 0x9A, 0x7E) : rule.Mover != 0 ? new(0xF2, 0xE8, 0xC0)
+        SKColor floor = rule.Jump > 0 ? new(0xFA, 0xFA, 0xFF) : rule.Crumbles ? new(0xB2, 0x9A, 0x7E) : rule.Mover != 0 ? new(0xF2, 0xE8, 0xC0)
             : (row + lane) % 2 == 0 ? new(0x5C, 0x9A, 0xC4) : new(0x55, 0x90, 0xB8);
         // Left, right, near, far, low and high as parts of the tile.
         void Thing(float l, float r, float n, float f, float low, float high, SKColor color) => Box(lane + l, lane + r, row + n, row + f, low, high, Pencil.Shade(color, fade));
 
         if (rule.Floor) Thing(0.02f, 0.98f, 0.02f, 0.98f, -0.25f, 0, floor);
         if (rule.Kill is Kill.Roll or Kill.Near or Kill.Roller or Kill.Laser) Thing(0.15f, 0.85f, 0.15f, 0.85f, 0, 0.65f, danger);
-        foreach (var (_, lanes) in rule.Beside) Thing(lanes + 0.05f, lanes + 0.95f, 0.4f, 0.6f, 0.25f, 0.45f, danger);
+        foreach (var (_, rows, lanes) in rule.Beside)
+            if (rows == 0) Thing(lanes + 0.05f, lanes + 0.95f, 0.4f, 0.6f, 0.25f, 0.45f, danger);
         if (rule.Kill is Kill.All or Kill.Tree) Thing(0.2f, 0.8f, 0.2f, 0.8f, 0, 2.4f, tree);
         if (rule.Kill is Kill.Air or Kill.Hover) Thing(0.15f, 0.85f, 0.3f, 0.7f, 1.5f, 2, overhead);
-        if (rule.Pool == "crusher" && rule.Kill == Kill.None) Thing(0.15f, 0.85f, 0.15f, 0.85f, 1.8f, 2.3f, safePress);
+        if (rule.Model == GeoType.Crusher && rule.Kill == Kill.None) Thing(0.15f, 0.85f, 0.15f, 0.85f, 1.8f, 2.3f, safePress);
         if (rule.Gem) Thing(0.35f, 0.65f, 0.35f, 0.65f, rule.InAir ? 1.6f : 0.4f, rule.InAir ? 1.9f : 0.75f, gem);
         if (rule.Crown) Thing(0.25f, 0.75f, 0.25f, 0.75f, rule.InAir ? 1.6f : 0.4f, rule.InAir ? 2.1f : 0.9f, crown);
     }

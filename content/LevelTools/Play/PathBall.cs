@@ -91,7 +91,7 @@ public sealed class PathBall(PathBoard board, LevelWorld world)
     void Touch(PathTile tile)
     {
         if (tile.Rule.Jump > 0) Jump(tile);
-        else if (tile.Rule.Crumble != "" && !tile.Used) board.Crumble(tile, Y);
+        else if (tile.Rule.Crumbles && !tile.Used) board.Crumble(tile, Y);
         else if (tile.Rule is { Mover: not Sides.None, Auto: false }) board.Move(tile, Y);
     }
 

@@ -12,7 +12,7 @@ public sealed class PathBoard
     /// <summary>Rows the ball rolls until a mover has set off its neighbours.</summary>
     const float RowsToTrigger = 0.7f;
 
-    static readonly Sides[] around = [Sides.Far, Sides.Right, Sides.Near, Sides.Left];
+    static readonly Sides[] around = [Sides.Top, Sides.Right, Sides.Bottom, Sides.Left];
 
     readonly PathTile?[,] tiles;
     readonly LevelText level;
@@ -54,12 +54,13 @@ public sealed class PathBoard
     {
         TileRule p = a.Rule, q = b.Rule;
         if (p.Alone || q.Alone || !p.Floor || !q.Floor || p.Jump > 0 || q.Jump > 0 || a.Moved || b.Moved) return false;
-        if (p.Crumble != "" || q.Crumble != "")
+        if (p.Crumbles || q.Crumbles)
         {
-            if (p.Crumble == "" || q.Crumble == "" || p.Crumble == "checker" || q.Crumble == "checker") return false;
-            if (p.Crumble == "row" || q.Crumble == "row") return a.Row == b.Row;
-            if (p.Crumble == "column" || q.Crumble == "column") return a.Lane == b.Lane;
-            return p.Crumble == q.Crumble;
+            bool Either(TileSurface surface) => p.Surface == surface || q.Surface == surface;
+            if (!p.Crumbles || !q.Crumbles || Either(TileSurface.FragileChecker)) return false;
+            if (Either(TileSurface.FragileRow)) return a.Row == b.Row;
+            if (Either(TileSurface.FragileColumn)) return a.Lane == b.Lane;
+            return p.Surface == q.Surface;
         }
         if (p.Slide != q.Slide && p.Kill != Kill.Roller && q.Kill != Kill.Roller) return false;
         return (p.Edge & side) == 0 && (q.Edge & Opposite(side)) == 0;
@@ -102,8 +103,8 @@ public sealed class PathBoard
 
     void SpreadDanger(PathTile tile)
     {
-        foreach (var (kill, lanes) in tile.Rule.Beside)
-            if (At(tile.Row, tile.Lane + lanes) is { } side && side.Rule.Kill == Kill.None && side.Rule.Pool != "crusher") side.Kill = kill;
+        foreach (var (kill, rows, lanes) in tile.Rule.Beside)
+            if (InSegment(tile, rows, lanes) is { Rule.Kill: Kill.None } near && near.Rule.Model != GeoType.Crusher) near.Kill = kill;
         if (tile.Rule.Kill != Kill.Laser) return;
         // It burns its column, holes included.
         for (int row = tile.Row; row >= tile.Row - LaserReach && row >= 0 && level.SegmentOf[row] == level.SegmentOf[tile.Row]; row--)
@@ -124,13 +125,13 @@ public sealed class PathBoard
 
     bool Step(PathTile tile, Sides side, out int row, out int lane)
     {
-        row = tile.Row + (side == Sides.Far ? 1 : side == Sides.Near ? -1 : 0);
+        row = tile.Row + (side == Sides.Top ? 1 : side == Sides.Bottom ? -1 : 0);
         lane = tile.Lane + (side == Sides.Right ? 1 : side == Sides.Left ? -1 : 0);
         return row >= 0 && row < Rows && lane is >= 0 and < LevelText.Lanes && level.SegmentOf[row] == level.SegmentOf[tile.Row];
     }
 
     static Sides Opposite(Sides side) => side switch
     {
-        Sides.Far => Sides.Near, Sides.Near => Sides.Far, Sides.Left => Sides.Right, Sides.Right => Sides.Left, _ => side,
+        Sides.Top => Sides.Bottom, Sides.Bottom => Sides.Top, Sides.Left => Sides.Right, Sides.Right => Sides.Left, _ => side,
     };
 }

@@ -3,22 +3,27 @@ namespace Fivelane.Levels;
 /// <summary>A world as its level must fit it: length, speed, beat and themes from the game, and the models it can show.</summary>
 public sealed class LevelWorld
 {
+    public const int Count = 53;
+
     /// <summary>Music and ball start together with the ball at row 2, so beats fall on this row and every Beat rows after it.</summary>
     public const int FirstBeatRow = 2;
 
     /// <summary>Rows that are built ahead of the ball.</summary>
     const int BuiltAhead = 25;
 
-    /// <summary>All worlds, by world index.</summary>
-    public static readonly LevelWorld[] All = Load();
+    static readonly LevelWorld[] all = [.. Enumerable.Range(1, Count).Select(number => new LevelWorld(number))];
 
     readonly WorldData data;
+    readonly Lazy<Dictionary<int, GeoType>[]> models;
+    readonly Lazy<IReadOnlySet<int>> codes;
 
-    LevelWorld(int number, int poolPieces, int largestPool, HashSet<int> codes)
+    LevelWorld(int number)
     {
-        (Number, PoolPieces, LargestPool, Codes) = (number, poolPieces, largestPool, codes);
+        Number = number;
         data = LevelDesigner.GetWorldData(number);
         Themes = LevelDesigner.GetThemeChanges(number);
+        models = new(() => TileRules.FindModels(this));
+        codes = new(() => TileRules.All.Select(rule => rule.Id).Where(code => models.Value.All(theme => IsThere(theme[code]))).ToHashSet());
     }
 
     public int Number { get; }
@@ -26,14 +31,15 @@ public sealed class LevelWorld
     public int Beat => (int)data.BeatLength;
     public IReadOnlyList<ThemeChange> Themes { get; }
 
-    /// <summary>Pieces that the pools of the world's own models hold together, and the most of one model.</summary>
-    public int PoolPieces { get; }
-    public int LargestPool { get; }
-
     /// <summary>Codes that have a model under every theme of the world.</summary>
-    public IReadOnlySet<int> Codes { get; }
+    public IReadOnlySet<int> Codes => codes.Value;
 
-    public static LevelWorld Of(int number) => All[number - 1];
+    /// <summary>What stands on a code's tile in the theme of a row.</summary>
+    public GeoType ModelAt(int row, int code) => models.Value[Math.Max(0, Themes.TakeWhile(t => t.row <= row).Count() - 1)].GetValueOrDefault(code, GeoType.Null);
+
+    public static LevelWorld Of(int number) => all[number - 1];
+
+    bool IsThere(GeoType model) => model == GeoType.Null || PoolPlans.Of(Number, model) > 0;
 
     /// <summary>Rows a second at a row of the path.</summary>
     public float Speed(float row)
@@ -42,32 +48,4 @@ public sealed class LevelWorld
         int growing = data.AccelerationRows < Rows ? data.AccelerationRows - BuiltAhead : data.AccelerationRows;
         return data.VelocityRange.Lerp(Math.Min(row, growing) / data.AccelerationRows);
     }
-
-    /// <summary>What the theme of pieces built from a row on brings along.</summary>
-    public ThemeFeatures FeaturesAt(int row) => Themes.Where(t => t.row <= row).DefaultIfEmpty(Themes[0]).Last().features;
-
-    static LevelWorld[] Load()
-    {
-        int[] common = [];
-        var worlds = new List<LevelWorld>();
-        foreach (string line in DataLines.Read("models.txt"))
-        {
-            string[] fields = line.Split('|', StringSplitOptions.TrimEntries);
-            if (fields[0] == "every")
-            {
-                common = [.. Expand(fields[1])];
-                continue;
-            }
-            int[] pools = [.. fields[1].Split(' ').Select(int.Parse)];
-            worlds.Add(new LevelWorld(int.Parse(fields[0]), pools[1], pools[2], [.. common, .. Expand(fields[2])]));
-        }
-        return [.. worlds];
-    }
-
-    /// <summary>"9-12 21" as single numbers.</summary>
-    static IEnumerable<int> Expand(string ranges) => ranges.Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(range =>
-    {
-        int[] ends = [.. range.Split('-').Select(int.Parse)];
-        return Enumerable.Range(ends[0], ends[^1] - ends[0] + 1);
-    });
 }

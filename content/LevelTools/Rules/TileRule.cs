@@ -1,3 +1,5 @@
+using Fivelane.Engine;
+
 namespace Fivelane.Levels;
 
 /// <summary>When a tile kills the ball that is on or over it.</summary>
@@ -22,82 +24,102 @@ public enum Kill : byte
     Laser,
 }
 
-/// <summary>The four sides of a tile; "far" is where the ball rolls to.</summary>
-[Flags]
-public enum Sides : byte { None = 0, Far = 1, Right = 2, Near = 4, Left = 8 }
-
-/// <summary>What the tile of one code does to the ball.</summary>
+/// <summary>What the tile of one code does to the ball, found out from the game's own tile.</summary>
 public sealed class TileRule
 {
     public required int Id { get; init; }
 
     /// <summary>Carries the ball.</summary>
-    public bool Floor { get; private set; }
+    public required bool Floor { get; init; }
 
     /// <summary>Rows that it throws the ball; 0 for a tile that doesn't.</summary>
-    public int Jump { get; private set; }
+    public required int Jump { get; init; }
 
-    /// <summary>The kind of crumbling floor; empty for firm floor.</summary>
-    public string Crumble { get; private set; } = "";
+    /// <summary>What its floor is made of.</summary>
+    public required TileSurface Surface { get; init; }
+    public bool Crumbles => Surface is >= TileSurface.Fragile0 and <= TileSurface.FragileColumn;
 
     /// <summary>Where the floor steps once the ball touches it.</summary>
-    public Sides Mover { get; private set; }
+    public required Sides Mover { get; init; }
 
     /// <summary>A mover that is set off by its neighbour.</summary>
-    public bool Auto { get; private set; }
+    public required bool Auto { get; init; }
 
-    /// <summary>A mover that joins no neighbour.</summary>
-    public bool Alone { get; private set; }
+    /// <summary>Joins no neighbour.</summary>
+    public required bool Alone { get; init; }
 
     /// <summary>Sides on which it joins no neighbour.</summary>
-    public Sides Edge { get; private set; }
-    public Sides Slide { get; private set; }
-    public bool Gem { get; private set; }
-    public bool Crown { get; private set; }
+    public required Sides Edge { get; init; }
+
+    /// <summary>Where its wheel starts from.</summary>
+    public required Sides Slide { get; init; }
+    public required bool Gem { get; init; }
+    public required bool Crown { get; init; }
 
     /// <summary>The gem or crown hangs in the air and is taken in flight.</summary>
-    public bool InAir { get; private set; }
-    public Kill Kill { get; private set; }
+    public required bool InAir { get; init; }
+    public required Kill Kill { get; init; }
 
-    /// <summary>Neighbours that it makes deadly too, by lanes to the right.</summary>
-    public (Kill Kill, int Lanes)[] Beside { get; private set; } = [];
+    /// <summary>Neighbours that it makes deadly too, by rows ahead and lanes to the right.</summary>
+    public (Kill Kill, int Rows, int Lanes)[] Beside { get; internal set; } = [];
 
     /// <summary>Rows ahead from which its shape can be read; 19 is all that is in sight.</summary>
-    public int Clear { get; private set; } = 19;
+    public int Clear { get; internal set; } = 19;
 
-    /// <summary>Pool that its model comes from, where the first worlds share one.</summary>
-    public string Pool { get; private set; } = "";
+    /// <summary>What stands on it.</summary>
+    public required GeoType Model { get; init; }
 
-    /// <summary>Takes over one word of the table.</summary>
-    internal void Set(string word)
+    /// <summary>A player who knows one knows the other.</summary>
+    public bool DoesAs(TileRule other) =>
+        Kill != Kill.None && (Kill, Floor, Surface, Jump, Mover, Slide) == (other.Kill, other.Floor, other.Surface, other.Jump, other.Mover, other.Slide)
+        && Beside.SequenceEqual(other.Beside) && Clear >= Math.Min(other.Clear, 8);
+
+    /// <summary>Asks a tile that lies on the path.</summary>
+    public static TileRule Of(Tile tile)
     {
-        string value = word.Contains('=') ? word[(word.IndexOf('=') + 1)..] : "";
-        switch (word.Split('=')[0])
+        var kill = KillOf(tile); // also finds out floor that gives way
+        return new TileRule
         {
-            case "floor": Floor = true; break;
-            case "pad": (Floor, Jump) = (true, 4); break;
-            case "hole": break;
-            case "jump": Jump = int.Parse(value); break;
-            case "crumble": Crumble = value; break;
-            case "mover": Mover = ParseSides(value); break;
-            case "auto": Auto = true; break;
-            case "alone": Alone = true; break;
-            case "edge": Edge = ParseSides(value); break;
-            case "slide": Slide = ParseSides(value); break;
-            case "gem": Gem = true; break;
-            case "crown": Crown = true; break;
-            case "air": InAir = true; break;
-            case "kill": Kill = Enum.Parse<Kill>(value, true); break;
-            case "clear": Clear = int.Parse(value); break;
-            case "kind": Pool = value; break;
-            case "side": Beside = [.. value.Split(',').Select(s => (Enum.Parse<Kill>(s[..^2], true), int.Parse(s[^2..])))]; break;
-            default: throw new InvalidDataException($"tiles.txt: unknown word \"{word}\"");
-        }
+            Id = (int)tile.TypeVal,
+            Floor = !tile.IsAirbourne && !tile.IsFallen,
+            Jump = tile.IsJump ? LeapOf(tile.TypeVal) : 0,
+            Surface = tile.groundType,
+            Mover = tile.IsMobileTrigger ? SideOf(tile.direction) : Sides.None,
+            Auto = tile.IsMoverAuto,
+            Alone = tile.IsMobile && tile.edge == TileSide.All,
+            Edge = (tile.HasTopEdge ? Sides.Top : 0) | (tile.HasBottomEdge ? Sides.Bottom : 0) | (tile.HasLeftEdge ? Sides.Left : 0) | (tile.HasRightEdge ? Sides.Right : 0),
+            Slide = tile.IsRoller ? SideOf(tile.direction) : Sides.None,
+            Gem = tile.HasPickup && !tile.HasStar,
+            Crown = tile.HasStar,
+            InAir = tile.pickupType is PickupType.AirBig or PickupType.AirCrown,
+            Kill = kill,
+            Model = tile.HasAddition ? tile.AdditionPrefabID.GeoType : GeoType.Null,
+        };
     }
 
-    static Sides ParseSides(string letters) => letters.Aggregate(Sides.None, (sides, letter) => sides | letter switch
+    /// <summary>Lets a ball roll and fly over the tile's near part and over its middle.</summary>
+    static Kill KillOf(Tile tile)
     {
-        'F' => Sides.Far, 'N' => Sides.Near, 'L' => Sides.Left, 'R' => Sides.Right,
-        _ => throw new InvalidDataException($"tiles.txt: no side \"{letter}\""),
-    });
+        if (tile.IsRoller) return Kill.Roller;
+        if (tile.dangerType == TileAdditionType.Laser) return Kill.Laser;
+        var middle = tile.GetPosition() with { Z = Ball.GroundHeight };
+        bool Dies(bool flying, float before) => tile.CanKillBall && tile.ShouldKillBall(flying, middle with { Y = middle.Y - before }, out _);
+        return (Dies(false, 0.4f), Dies(false, 0), Dies(true, 0.4f), Dies(true, 0)) switch
+        {
+            (true, _, true, _) => Kill.All,
+            (true, _, _, true) => Kill.Tree,
+            (true, _, _, _) => Kill.Roll,
+            (_, true, _, _) => Kill.Near,
+            (_, _, true, _) => Kill.Air,
+            (_, _, _, true) => Kill.Hover,
+            _ => Kill.None,
+        };
+    }
+
+    static int LeapOf(TileVal code) => code switch { TileVal.EnemySuperJumper => 8, TileVal.EnemySuperJumperFictitious => 6, _ => 4 };
+
+    static Sides SideOf(Direction direction) => direction switch
+    {
+        Direction.Top => Sides.Top, Direction.Bottom => Sides.Bottom, Direction.Left => Sides.Left, Direction.Right => Sides.Right, _ => Sides.None,
+    };
 }

@@ -23,17 +23,24 @@ public static partial class LevelConstructor
     static int Rows => segmentGrid.GetLength(0);
     static int Columns => segmentGrid.GetLength(1);
 
+    /// <summary>Where the nodes of new tiles come from; a tool without pools gives its own.</summary>
+    public static Func<Transform> TileNodes { get; set; } = () => BufferManager.GetGeo(PrefabType.Root, GeoType.Root)!;
+
     public static BuiltSegment CreateSegment(int segmentNumber, float startRow, SegmentType? forcedType)
     {
-        hasMobileTile = hasRiser = hasDangerSpreader = false;
         if (segmentNumber == 0) StartWorld();
         LevelLoader.ChooseSegment(segmentNumber, startRow, forcedType);
-        var codes = LevelLoader.ChosenSegmentTiles;
-        int rows = LevelLoader.ChosenSegmentLength, columns = LevelLoader.ChosenSegmentWidth;
-        segmentGrid = new Tile?[rows, columns];
-        bool flipped = LevelLoader.ChosenSegmentCanFlip && RandomUtils.Bool();
+        var grid = LayTiles(LevelLoader.ChosenSegmentTiles, segmentNumber, startRow, LevelLoader.ChosenSegmentCanFlip && RandomUtils.Bool());
+        SegmentTracker.AddSegment(segmentNumber, LevelLoader.ChosenType, LevelLoader.ChosenDifficulty, LevelLoader.ChosenSegmentIndex, Rows, startRow);
+        return new BuiltSegment(grid, segmentNumber, startRow);
+    }
 
-        // The map's last line is the segment's first row.
+    /// <summary>Makes the tiles of a map, whose last line is the segment's first row, and lets them act on each other.</summary>
+    public static Tile?[,] LayTiles(int[,] codes, int segmentNumber, float startRow, bool flipped)
+    {
+        hasMobileTile = hasRiser = hasDangerSpreader = false;
+        int rows = codes.GetLength(0), columns = codes.GetLength(1);
+        segmentGrid = new Tile?[rows, columns];
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
                 segmentGrid[row, column] = DecodeTile(codes[rows - 1 - row, flipped ? columns - 1 - column : column], startRow, new(segmentNumber, row, column), flipped);
@@ -44,9 +51,7 @@ public static partial class LevelConstructor
         SpreadMovers();
         BuildPyramids();
         SpreadDangers();
-
-        SegmentTracker.AddSegment(segmentNumber, LevelLoader.ChosenType, LevelLoader.ChosenDifficulty, LevelLoader.ChosenSegmentIndex, rows, startRow);
-        return new BuiltSegment(segmentGrid, segmentNumber, startRow);
+        return segmentGrid;
     }
 
     /// <summary>The tile that a code makes, or none.</summary>
@@ -68,7 +73,7 @@ public static partial class LevelConstructor
     /// <summary>Takes a free record from the pools and makes it the given kind of tile; it has no geometry yet.</summary>
     public static Tile MakeTile(TileVal code, TileCode kind, float startRow, SegmentTileIndex index, bool flipped)
     {
-        var node = BufferManager.GetGeo(PrefabType.Root, GeoType.Root)!;
+        var node = TileNodes();
         node.LocalRotation = Quaternion.Identity;
         var tile = node.GetComponent<Tile>()!;
         node.SetParent(worldRoot.OrNull()?.Transform);
