@@ -103,7 +103,7 @@ sealed class MixerVoice
         var now = phase;
         if (now is Phase.Free or Phase.Done) return;
         double position = at + frames * speed;
-        double length = samples.Length > 0 ? samples.Length / 2 : clip!.Length * AudioClip.Rate;
+        double length = samples.Length > 0 ? samples.Length / 2 : (clip?.Length ?? 0) * AudioClip.Rate;
         bool over = now == Phase.Ending || length > 0 && !loop && position >= length;
         if (length > 0 && loop) position %= length;
         Volatile.Write(ref at, position);

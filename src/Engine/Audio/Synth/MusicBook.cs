@@ -37,9 +37,14 @@ public sealed class MusicBook
     /// <returns>melody notes that rub against their chords, which is no mistake but worth another look</returns>
     public IReadOnlyList<string> Check(Score score, TempoMap tempo)
     {
-        var arranger = new Arranger(score, tempo.Beat, 0);
-        foreach (var note in arranger.Notes) renderer.PatchOf(note.Part);
-        return arranger.Rubs;
+        var rubs = new HashSet<string>();
+        for (int take = 0; take < 4; take++) // what one leaves out another may play
+        {
+            var arranger = new Arranger(score, tempo.Beat, take);
+            foreach (var note in arranger.Notes) renderer.PatchOf(note.Part);
+            rubs.UnionWith(arranger.Rubs);
+        }
+        return [.. rubs];
     }
 
     /// <summary>Seconds that the piece takes, its last notes included.</summary>

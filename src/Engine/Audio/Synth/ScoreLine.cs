@@ -17,7 +17,7 @@ static class ScoreLine
     static readonly int[] sixAmongEight = [0, 2, 3, 4, 6, 7], sixAmongFive = [0, 1, 2, 3, 4, -1];
 
     /// <summary>The step of the scale that a sign means, 0 being the tonic.</summary>
-    public static int StepOf(char sign) => Ladder.IndexOf(sign) - 3;
+    public static int StepOf(char sign) => Ladder.IndexOf(sign) is >= 0 and var at ? at - 3 : throw new FormatException($"'{sign}' is no note");
 
     public static char SignOf(int step) => Ladder[step + 3];
 

@@ -158,7 +158,8 @@ public sealed partial class MusicPlayer : Component
 
     static AudioClip? DefaultMusic() => mDefaultMusic = mDefaultMusic.OrNull() ?? ResourceLoader.Load<AudioClip>(PackagePath(MenuTrack));
 
-    static bool IsPackaged(int number) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(number)?.packaged == 1;
+    /// <summary>The track came with the program, unless the world's row says that it has to be downloaded.</summary>
+    static bool IsPackaged(int number) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(number) is not { packaged: not 1 };
 
     static string PackagePath(int number) => WorldTracks.Path + number;
     static string BundlePath(int number) => "Pack/Music/Music" + number;
