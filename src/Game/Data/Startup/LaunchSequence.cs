@@ -31,7 +31,7 @@ static class LaunchSequence
         new("refresh of the items", _ => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_PROPSDATAMODULE)),
         new("start of the game", _ => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_GAME_START_INIT)),
         new("home page"),
-        new("dropped frames"),
+        new("dropped frames", _ => QualityApplier.ResetDropFrameValues()),
         new("menu state", _ => EnterMenuState()),
         new("rhythm of the worlds", _ => LevelDesigner.InitWorldRhythms()),
         new("texts by key", _ => LoadTexts()),
@@ -53,7 +53,7 @@ static class LaunchSequence
     }
 
     /// <summary>The screens of the menu take over.</summary>
-    public static void EnterMenuState() => Log.Message("GMLN: DEBUG: nothing to do yet for the menu state");
+    public static void EnterMenuState() => Singleton<UiRegistrar>.Instance.SwitchTo(StateNames.MenuState);
 
     static void GreetNewPlayer()
     {

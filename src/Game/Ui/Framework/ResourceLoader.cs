@@ -1,15 +1,27 @@
 namespace Fivelane.Game;
 
-/// <summary>Loads assets of the package by path and keeps them until their path is dropped.</summary>
+/// <summary>Hears of a load that is over; the asset is null when there is none at the path.</summary>
+public delegate void ResourceLoadedCallback(string path, EngineObject? asset);
+
+/// <summary>
+/// Loads assets of the package by path and keeps them until their path is dropped. A path keeps what it was first loaded as; asked for as
+/// another type it answers nothing.
+/// </summary>
 public static class ResourceLoader
 {
     static readonly Dictionary<string, EngineObject?> cache = [];
 
     /// <summary>The asset, or null when there is none or it is of another type.</summary>
-    public static T? Load<T>(string path) where T : EngineObject
+    public static T? Load<T>(string path) where T : EngineObject =>
+        IsHeld(path, out var held) ? held as T : (T?)(cache[path] = Assets.Load<T>(path));
+
+    /// <summary>A task that loads while frames go on. What somebody else loaded meanwhile stays.</summary>
+    public static IEnumerator<Wait> LoadRoutine<T>(string path, ResourceLoadedCallback? finished = null) where T : EngineObject
     {
-        if (!cache.TryGetValue(path, out var asset) || asset == null) cache[path] = asset = Assets.Load<T>(path);
-        return asset as T;
+        var request = Assets.LoadInBackground<T>(path);
+        yield return Wait.Until(() => request.IsDone);
+        if (!IsHeld(path, out _)) cache[path] = request.Asset;
+        finished?.Invoke(path, request.Asset);
     }
 
     public static void UnloadPaths(params string[] paths)
@@ -18,4 +30,6 @@ public static class ResourceLoader
     }
 
     public static void UnloadUnused() => Assets.ReleaseUnused();
+
+    static bool IsHeld(string path, out EngineObject? held) => cache.TryGetValue(path, out held) && held.Exists();
 }

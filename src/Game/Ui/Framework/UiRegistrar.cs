@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
-/// <summary>Makes every data module and screen, once.</summary>
-public sealed class UiRegistrar
+/// <summary>Makes every data module and screen, once, and knows the states of the program.</summary>
+public sealed class UiRegistrar : EventHandlerRegistry
 {
     public void Init()
     {
