@@ -38,6 +38,12 @@ public sealed class Device : IDisposable
         device.Start(body);
     }
 
+    public static void Once<TIn>(TIn value, Action<TestGame, TIn> body)
+    {
+        using var device = new Device();
+        device.Start(value, body);
+    }
+
     public void Dispose() => storage.Dispose();
 
     object? Run(Delegate body, object? value, bool quits)

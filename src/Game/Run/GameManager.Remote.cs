@@ -35,6 +35,8 @@ public sealed partial class GameManager
         Take(ref SecondsPerFakeRecharge, "SecondsPerFakeRecharge");
         Take(ref GameOverDelay, "GameOverDelay");
         Take(ref GameOverDelayForInterstitial, "GameOverDelayForInterstitial");
+        Take(ref VideoSharingManager.videoSharingEnabled, "VideoSharing_Enabled");
+        Take(ref DeviceQualityChecker.androidHighQualityMemoryMinimum, "Android_HighQualityMemoryMinimum");
     }
 
     static void Take(ref int value, string key) => value = ServerConfigs.GetIntFromLocalStore(value, key);

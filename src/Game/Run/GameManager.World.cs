@@ -12,6 +12,9 @@ public sealed partial class GameManager : Component
     public static SegmentType? DebugSegmentType;
     public static int? DebugSegmentNum;
 
+    /// <summary>Shows the game as on another device. It counts only when it is set before anybody asks for the quality.</summary>
+    public static DeviceQuality? DebugQuality;
+
     /// <summary>World being played, 1 to 53.</summary>
     public static int WorldNum => chosenWorldNum ?? DebugWorldNum ?? 1;
 

@@ -7,4 +7,7 @@ public sealed class NativeUtils : Singleton<NativeUtils>
     readonly Dictionary<string, bool> answers = new() { ["getBuildConfig"] = false };
 
     public bool Call_bool(string method, params object[] arguments) => answers.GetValueOrDefault(method);
+
+    /// <summary>This platform has no texts to tell.</summary>
+    public string Call_string(string method, params object[] arguments) => "";
 }

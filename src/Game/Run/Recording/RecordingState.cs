@@ -1,0 +1,3 @@
+namespace Fivelane.Game;
+
+public enum RecordingState { Configuring, Waiting, Recording, Paused, HasRecorded }

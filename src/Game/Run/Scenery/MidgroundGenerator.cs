@@ -1,0 +1,72 @@
+namespace Fivelane.Game;
+
+/// <summary>
+/// One row beside the path, with a piece of scenery or without. The piece rises as the camera comes nearer; when the theme changes it slides
+/// back and sinks.
+/// </summary>
+public sealed class MidgroundGenerator
+{
+    const float ExitSeconds = 2, ExitBack = 10, ExitDown = 15, PathCentre = 2.5f;
+
+    GeoKey key;
+    Transform? geo;
+    Vector3 basePosition;
+    float rise, exitTimer;
+    bool hasGeo, isExiting, exitDone;
+
+    public MidgroundGenerator() => Regenerate();
+
+    /// <summary>Draws what stands in the next row of the ring. An empty row counts as well.</summary>
+    public void Regenerate()
+    {
+        var scenery = MidgroundManager.CurrentConfig;
+        rise = scenery.riseDistance;
+        var kind = scenery.ChooseGeo(out hasGeo, out float offset, out _);
+        key = hasGeo ? new GeoKey(PrefabType.Midground, kind) : GeoKey.Null;
+        geo = hasGeo ? BufferManager.GetGeo(key) : null;
+        hasGeo = geo != null; // the world may have no pool for the kind
+        float row = MidgroundManager.TakeRow();
+        if (hasGeo)
+        {
+            basePosition = new Vector3(offset + PathCentre, row, scenery.startDepth);
+            TransformUtils.Hide(geo);
+        }
+        isExiting = exitDone = false;
+    }
+
+    /// <param name="t">How far the row is through the ring: 0 is the farthest, 1 the one that goes next.</param>
+    public void UpdatePosition(float t)
+    {
+        if (!hasGeo || exitDone) return;
+        float approach = Easing.Power(MathF.Min(t, 1), easeIn: false, easeOut: true, 2), exit = AdvanceExit();
+        geo!.Position = basePosition + new Vector3(0, -ExitBack * exit, ExitDown * exit - approach * (1 - exit) * rise);
+    }
+
+    /// <summary>Lets the piece sink away; once is enough.</summary>
+    public void BeginExit()
+    {
+        if (!hasGeo || isExiting || exitDone) return;
+        (isExiting, exitTimer) = (true, ExitSeconds);
+    }
+
+    public void GiveBackGeo()
+    {
+        if (hasGeo) BufferManager.GiveGeo(geo!, key, true);
+    }
+
+    public void SetName(string name)
+    {
+        if (hasGeo) geo!.Name = name;
+    }
+
+    public bool IsNotDone() => !exitDone;
+
+    /// <summary>0 to 1, slowly at first.</summary>
+    float AdvanceExit()
+    {
+        if (!isExiting) return 0;
+        exitTimer -= Time.Smooth;
+        exitDone = exitTimer <= 0;
+        return exitDone ? 1 : Easing.Power(1 - exitTimer / ExitSeconds, easeIn: true, easeOut: false, 2);
+    }
+}
