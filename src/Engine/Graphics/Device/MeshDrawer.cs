@@ -13,6 +13,12 @@ sealed unsafe class MeshDrawer
     uint buffer;
     int room;
 
+    /// <summary>Compiles everything at the start, where a pause is not felt.</summary>
+    public MeshDrawer()
+    {
+        foreach (var program in SurfaceShader.Programs) Of(program, default);
+    }
+
     public void Draw(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances)
     {
         if (runs.Length == 0) return;
@@ -59,7 +65,7 @@ sealed unsafe class MeshDrawer
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>The program compiles at its first use, and learns of the picture at its first use in it.</summary>
+    /// <summary>A program learns of the picture at its first use in it.</summary>
     GpuSurface? Of(SurfaceProgram program, in Eye eye)
     {
         if (!surfaces.TryGetValue(program, out var surface))

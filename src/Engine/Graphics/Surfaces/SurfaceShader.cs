@@ -55,6 +55,8 @@ sealed record SurfaceShader(string Name, SurfaceProgram Program, DrawStage Stage
     static readonly Dictionary<string, SurfaceShader> byName = all.Select((s, i) => s with { Order = i }).ToDictionary(s => s.Name);
     static readonly HashSet<string> missed = [];
 
+    public static IEnumerable<SurfaceProgram> Programs => all.Select(s => s.Program).Distinct();
+
     public static bool Exists(string name) => byName.ContainsKey(name);
 
     /// <summary>A name that nobody knows is told once and drawn as "Unlit".</summary>

@@ -34,6 +34,10 @@ public sealed class Camera : Component
         }
     }
 
+    /// <summary>The camera that draws an object: on a screen the one it stands below or the screens' own, elsewhere the main one.</summary>
+    public static Camera? For(SceneObject o) =>
+        UiRoot.Contains(o) ? o.GetComponentAbove<Camera>() ?? UiCamera.Main.OrNull()?.Camera : Main;
+
     public void MakeMain() => Object.Tag = MainTag;
 
     /// <summary>From world to eye space for row vectors; here, and nowhere else, the world's handedness is turned.</summary>
