@@ -39,7 +39,7 @@ public sealed class GroundModels : IModelSet
     /// <summary>A stone that stands by itself whatever lies around it, with cut corners; the same from all four sides.</summary>
     static Mesh SteppingStone()
     {
-        const float half = 0.475f, cut = 0.13f, lip = 0.035f;
+        const float half = 0.485f, cut = 0.1f, lip = 0.025f;
         Vector2[] outline = [new(half, -half + cut), new(half, half - cut), new(half - cut, half), new(-half + cut, half), new(-half, half - cut), new(-half, -half + cut), new(-half + cut, -half), new(half - cut, -half)];
         var mesh = new MeshBuilder();
         for (int i = 0; i < outline.Length; i++)
@@ -47,11 +47,11 @@ public sealed class GroundModels : IModelSet
             Vector2 a = outline[i], b = outline[(i + 1) % outline.Length];
             Band(a, b, 1, -0.95f, 1, -0.14f, new Marks(0.5f), new Marks(0.9f), Sheet.Wall, 1, 0.3f);
             Band(a, b, 1, -0.14f, 1, lip, new Marks(0.9f), new Marks(1.1f), Sheet.Wall, 0.3f, 0);
-            Band(a, b, 1, lip, 0.86f, lip, new Marks(1, Rim: 1), new Marks(1, Rim: 1), Sheet.Top, 1, 0);
-            Band(a, b, 0.86f, lip, 0.81f, 0, new Marks(1, Rim: 1), new Marks(0.93f, Rim: 1), Sheet.Top, 1, 0);
+            Band(a, b, 1, lip, 0.92f, lip, new Marks(1, Rim: 1), new Marks(1, Rim: 1), Sheet.Top, 1, 0);
+            Band(a, b, 0.92f, lip, 0.88f, 0, new Marks(1, Rim: 1), new Marks(0.93f, Rim: 1), Sheet.Top, 1, 0);
             mesh.Cell = Sheet.Top;
             MeshCorner At(Vector2 p, Marks marks) => new(new(p, 0), marks, new(p.X + 0.5f, 0.5f - p.Y));
-            mesh.Quad(At(a * 0.81f, new(0.95f, Sheen: 1)), At(b * 0.81f, new(0.95f, Sheen: 1)), At(b * 0.4f, new(1, Sheen: 1)), At(a * 0.4f, new(1, Sheen: 1)));
+            mesh.Quad(At(a * 0.88f, new(0.95f, Sheen: 1)), At(b * 0.88f, new(0.95f, Sheen: 1)), At(b * 0.4f, new(1, Sheen: 1)), At(a * 0.4f, new(1, Sheen: 1)));
             mesh.Quad(At(a * 0.4f, new(1, Sheen: 1)), At(b * 0.4f, new(1, Sheen: 1)), At(default, new(1, Sheen: 1)), At(default, new(1, Sheen: 1)));
         }
         return mesh.ToMesh("stone");

@@ -18,6 +18,9 @@ readonly record struct Surface(Vector4 Cell, Marks Low, Marks High)
     /// <summary>The burning edge that says: this kills.</summary>
     public static readonly Surface Edge = new(Sheet.DangerTop, new Marks(1, Glow: 1));
 
+    /// <summary>The underside of something that spreads, lit by its own edge.</summary>
+    public static readonly Surface Hem = new(Sheet.DangerSide, new Marks(0.4f), new Marks(0.5f, Glow: 0.6f));
+
     /// <summary>Plates of tiles: what shines, their pale borders, their signs, and their sides.</summary>
     public static readonly Surface Plate = new(Sheet.Top, new Marks(1, Sheen: 0.6f)), Rim = new(Sheet.Top, new Marks(1, Rim: 1));
     public static readonly Surface Sign = new(Sheet.Top, new Marks(1, Glow: 1)), Side = new(Sheet.Wall, 0.7f, 1);

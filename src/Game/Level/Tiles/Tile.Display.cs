@@ -162,7 +162,18 @@ public sealed partial class Tile
 
     void PaintGround(MaterialKind material)
     {
-        if (GeoTransform != null && GeoTransform!.GetComponent<Renderer>() is { } surface) Paint([surface], material);
+        if (GeoTransform == null || GeoTransform!.GetComponent<Renderer>() is not { } surface) return;
+        Paint([surface], material);
+        surface.Look = LookOf(material);
+    }
+
+    /// <summary>Every other tile is a little darker, and some of the plain ones carry an inlay: both show how fast the ball is.</summary>
+    Vector4 LookOf(MaterialKind material)
+    {
+        const float dark = 0.965f, inlay = 0.5f;
+        int row = (int)MathF.Floor(position.Y), column = TileIndex;
+        bool hasInlay = material == MaterialKind.General && (uint)(row * 31 + column * 7) * 2654435761u >> 16 < 10500;
+        return new Vector4(0, ((row + column) & 1) == 0 ? 1 : dark, 0, hasInlay ? inlay : 0);
     }
 
     static void Paint(ReadOnlySpan<Renderer> surfaces, MaterialKind material)

@@ -1,0 +1,66 @@
+namespace Fivelane.Content;
+
+/// <summary>
+/// A horned gun that looks at the player. It shivers while it charges, opens its lids, and heats its column for fifteen rows.
+/// </summary>
+public sealed class Lasers : IModelSet
+{
+    const int Rows = 15;
+    const float Eye = 0.46f;
+
+    public IEnumerable<Model> Models => [new("Base/World/Enemies/16_enemyLaser", () => Build("16_enemyLaser", Gun()))];
+
+    internal static SceneObject Build(string name, Mesh gun)
+    {
+        var laser = SceneObject.Template(name);
+        Nodes.Ember(laser, upright: true);
+        Nodes.Shadow(laser, 0.38f, upright: true);
+        var anim = Upright.Shape("anim", laser, gun, MaterialKind.Enemy);
+
+        // Two lids before the lens; the second one is the first one's mirror image, so that both open outwards.
+        var lid = Lid();
+        for (int side = 0; side < 2; side++)
+        {
+            var hinge = new SceneObject("hinge", anim);
+            hinge.Transform.LocalPosition = new Vector3(side == 0 ? 0.2f : -0.2f, Eye, -0.3f);
+            if (side == 1) hinge.Transform.LocalScale = new Vector3(-1, 1, 1);
+            Upright.Shape("part" + side, hinge, lid, MaterialKind.Enemy);
+        }
+
+        var glow = new SceneObject("altAnim", laser);
+        glow.Transform.LocalPosition = new Vector3(0, Eye, -0.4f);
+        glow.AddComponent<ParticleEmitter>(e =>
+        {
+            (e.Material, e.Cell, e.Paint) = (Refer.Material("Materials/Ember"), (int)SpriteCell.SoftDisc, 0.5f);
+            (e.MinimumEnergy, e.MaximumEnergy, e.MinimumSize, e.MaximumSize) = (0.15f, 0.35f, 0.08f, 0.2f);
+            e.RandomVelocity = new Vector3(1.2f, 1.2f, 1.2f);
+        });
+        Nodes.Sound(laser, "LaserCharge");
+        Nodes.Sound(laser, "Laser", "altSound");
+
+        _ = new SceneObject("state1", laser);
+        var firing = new SceneObject("state2", laser);
+        firing.Transform.LocalAngles = -Upright.Angles; // back to the world's axes
+        Beams.Shine(firing, Rows, Eye);
+        Beams.Heat(firing, Rows);
+        return laser;
+    }
+
+    static Mesh Gun()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Block(0.37f, 0, 0.22f);
+        mesh.Put(Solids.Turned(90, 0, 0) * Solids.At(0, 0, Eye), m => m.Column(8, 0.2f, -0.3f).To(0.24f, Surface.Below).Up(0.25f, 0.2f, Surface.Body).Up(0.2f, 0.27f, Surface.Edge).Up(0.1f, 0.21f, Surface.Edge).Lid(Surface.Edge));
+        foreach (float side in (ReadOnlySpan<float>)[-0.2f, 0.2f])
+            mesh.Column(4, 0.07f, 0.5f, new(side, 0.1f)).Up(0.05f, 0.68f, Surface.Body).Tip(0.97f, Surface.Edge);
+        return mesh.ToUprightMesh("gun");
+    }
+
+    /// <summary>Covers half of the lens; its hinge is on the outer side.</summary>
+    static Mesh Lid()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Box(new(-0.2f, -0.03f, -0.2f), new(0, 0.02f, 0.2f), Surface.Body, Surface.Edge, Surface.Below);
+        return mesh.ToUprightMesh("lid");
+    }
+}
