@@ -29,6 +29,7 @@ public class ModelTests
     [Fact]
     public void Every_baked_template_can_be_read()
     {
+        Assets.AddProvider(Singleton<GameSounds>.Instance);
         EngineLog.Clear();
         var trees = Directory.GetFiles(Assets.Package.Folder, "*.tree", SearchOption.AllDirectories);
         Assert.NotEmpty(trees);
