@@ -3,7 +3,7 @@ namespace Fivelane.Engine.Synth;
 /// <summary>Fills in what a score leaves open: instruments and chords to choose from, melodies, and the form that fits a course.</summary>
 static class Composer
 {
-    const int ShortestSection = 10, LongestSection = 30; // beats
+    const int ShortestSection = 10, LongestSection = 30, LongestIntro = 22; // beats
 
     // The order of scenes for one, two, three ... sections: never two alike in a row, and the finale always comes after something quieter.
     static readonly string[] arcs = ["f", "if", "ivf", "ivbf", "ivprf", "ivbprf", "ivbprbf", "ivbprvbf", "ivprvbprf", "ivbprvbprf", "ivbprvpvbrf"];
@@ -62,6 +62,8 @@ static class Composer
                 starts.Add(starts[^1] + (left > 2 * LongestSection ? 24 : left / 4 * 2));
             starts.Add(at);
         }
+        // The beginning is heard again after every fall, so its tune must not be long in coming.
+        if (starts[1] > LongestIntro) starts.Insert(1, starts[1] / 4 * 2);
         int count = starts.Count - 1;
         string arc = arcs[Math.Min(count, arcs.Length) - 1];
         for (int i = 0; i < count; i++) yield return (scenes[arc[Math.Min(i, arc.Length - 1)]], starts[i + 1] - starts[i]);
