@@ -45,8 +45,15 @@ public class SightTests : IDisposable
         if (ui is not null) SceneObject.Destroy(ui.Object);
     }
 
+    // In a fresh start, where nothing that other tests left behind has work to do.
     [Fact]
-    public void A_frame_with_thousands_of_parked_objects_allocates_nothing()
+    public void A_frame_with_thousands_of_parked_objects_allocates_nothing() => Device.Once(static _ =>
+    {
+        using var scene = new SightTests();
+        scene.MeasureParked();
+    });
+
+    void MeasureParked()
     {
         for (int i = 0; i < 3000; i++)
         {
