@@ -3,6 +3,9 @@ namespace Fivelane.Content;
 /// <summary>Nodes that many models have.</summary>
 static class Nodes
 {
+    /// <summary>A model for a path of the package, named after the path's end.</summary>
+    public static SceneObject Model(string path) => SceneObject.Template(path[(path.LastIndexOf('/') + 1)..]);
+
     /// <summary>A node that stands upright with what hangs below it.</summary>
     public static SceneObject Stand(string name, SceneObject parent)
     {
@@ -10,6 +13,24 @@ static class Nodes
         node.Transform.LocalAngles = Upright.Angles;
         return node;
     }
+
+    /// <summary>
+    /// The node of a thing whose movement is a clip. Clips may move what hangs below it, never the node itself, which the game places, shows and
+    /// hides. It stands upright.
+    /// </summary>
+    public static SceneObject Actor(SceneObject model, params Clip[] clips)
+    {
+        var actor = new SceneObject("part1", Stand("nani", model));
+        actor.AddComponent<ClipPlayer>().Clips = [.. clips];
+        return actor;
+    }
+
+    /// <summary>A value of a node below an actor that eases from one state to another.</summary>
+    public static ClipTrack Ease(string node, ClipChannel channel, float from, float to, float start, float end) => new(node, channel, new(new(start, from), new(end, to)));
+
+    /// <summary>The same, ever faster: for what falls or strikes.</summary>
+    public static ClipTrack Fall(string node, ClipChannel channel, float from, float to, float start, float end) =>
+        new(node, channel, new(new(start, from), new(end, to, 2 * (to - from) / (end - start))));
 
     /// <summary>What the game plays when the thing moves; some have a second sound by the name "altSound".</summary>
     public static void Sound(SceneObject model, string clip, string node = "sound") => new SceneObject(node, model).AddComponent<AudioSource>().Clip = Refer.Sound("Base/Sound/" + clip);
@@ -21,6 +42,15 @@ static class Nodes
     /// <summary>The light that a danger throws on the floor.</summary>
     public static SceneObject Ember(SceneObject parent, float radius = 0.95f, bool upright = false, float strength = 0.34f) =>
         Sprite("ember", parent, "Ember", SpriteCell.SoftDisc, new Vector2(radius), SpriteFacing.Floor, strength, 0.9f, OnFloor(upright, 0.041f));
+
+    /// <summary>A kerb in the path's own colour around the hole that a thing comes out of.</summary>
+    public static void Socle(SceneObject parent, bool upright = false)
+    {
+        const float wide = 0.27f, height = 0.05f;
+        var mesh = new MeshBuilder();
+        mesh.Column(8, wide, 0).Up(wide - 0.02f, height, Surface.Side).To(wide - 0.09f, Surface.Rim).Up(wide - 0.11f, 0, Surface.Side.Shaded(0.7f));
+        Upright.Shape("base", parent, upright ? mesh.ToUprightMesh("socle") : mesh.ToMesh("socle"), MaterialKind.General);
+    }
 
     /// <summary>A soft shape of half this size; a theme colours its material. Paint 1 covers what lies behind, 0 adds light to it.</summary>
     public static SceneObject Sprite(string name, SceneObject parent, string material, SpriteCell cell, Vector2 size, SpriteFacing facing, float strength, float paint, Vector3 at, float pull = 0)

@@ -11,12 +11,12 @@ sealed class GroundMesh(params IReadOnlyCollection<Direction> open)
 
     readonly MeshBuilder mesh = new();
 
-    public Mesh Build(string name)
+    public MeshBuilder Build()
     {
         BuildTop();
         BuildWalls();
         mesh.Move(0, Solids.At(-0.5f, -0.5f, 0));
-        return mesh.ToMesh(name);
+        return mesh;
     }
 
     bool IsOpen(Direction side) => open.Contains(side);

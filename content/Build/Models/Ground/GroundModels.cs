@@ -26,7 +26,7 @@ public sealed class GroundModels : IModelSet
         new("Base/World/Ground/17_R", () => Slab("17_R", Plank())),
     ];
 
-    static Model Piece(string name, params Direction[] open) => new("Base/World/Ground/" + name, () => Slab(name, new GroundMesh(open).Build(name)));
+    static Model Piece(string name, params Direction[] open) => new("Base/World/Ground/" + name, () => Slab(name, new GroundMesh(open).Build().ToMesh(name)));
 
     /// <summary>The surface sits on the model itself: the game changes its material there.</summary>
     static SceneObject Slab(string name, Mesh mesh)

@@ -6,14 +6,14 @@ namespace Fivelane.Content;
 /// </summary>
 public sealed class Crushers : IModelSet
 {
-    public IEnumerable<Model> Models => [new("Base/World/Enemies/04_enemyCrusher", Crusher)];
+    public IEnumerable<Model> Models => [Crusher("Base/World/Enemies/04_enemyCrusher", 4), Crusher("Base/World/Enemies/84_Level10Crusher", 8)];
 
-    static SceneObject Crusher()
+    static Model Crusher(string path, int sides) => new(path, () =>
     {
-        var crusher = SceneObject.Template("04_enemyCrusher");
+        var crusher = Nodes.Model(path);
         Nodes.Shadow(crusher, 0.5f, strength: 0.8f);
         var anim = Nodes.Stand("anim", crusher);
-        Upright.Shape("head", anim, Head(), MaterialKind.Enemy);
+        Upright.Shape("head", anim, Head(sides), MaterialKind.Enemy);
         Upright.Shape("altAnim", anim, Spinner(), MaterialKind.Enemy);
 
         // The game pushes the teeth along their own z, so each has a holder that looks outwards.
@@ -30,14 +30,15 @@ public sealed class Crushers : IModelSet
         var deadly = Upright.Shape("state2", crusher, Plate(Surface.Edge), MaterialKind.Enemy);
         Nodes.Ember(deadly);
         return crusher;
-    }
+    });
 
     /// <summary>A heavy slab with a well in its lid, where the spinner sits.</summary>
-    static Mesh Head()
+    static Mesh Head(int sides)
     {
-        const float wide = 0.46f, low = 0.16f, high = 0.56f;
+        const float low = 0.16f, high = 0.56f;
+        float wide = sides == 4 ? 0.46f : 0.49f;
         var mesh = new MeshBuilder();
-        mesh.Column(4, 0, low).To(wide - 0.06f, Surface.Below).Up(wide, low + 0.05f, Surface.Edge).Up(wide, high - 0.05f, Surface.Body)
+        mesh.Column(sides, 0, low).To(wide - 0.06f, Surface.Below).Up(wide, low + 0.05f, Surface.Edge).Up(wide, high - 0.05f, Surface.Body)
             .Up(wide - 0.05f, high, Surface.Edge).To(0.29f, Surface.Lid).Up(0.25f, high - 0.05f, Surface.Edge).Lid(Surface.Lid.Shaded(0.7f));
         return mesh.ToUprightMesh("head");
     }

@@ -5,16 +5,16 @@ namespace Fivelane.Content;
 /// </summary>
 public sealed class Floaters : IModelSet
 {
-    public IEnumerable<Model> Models => [new("Base/World/Enemies/02_enemyFloater", Floater)];
+    public IEnumerable<Model> Models => [Floater("Base/World/Enemies/02_enemyFloater", 0.24f), Floater("Base/World/Enemies/69_enemyStar", 0.28f, isStar: true)];
 
-    static SceneObject Floater()
+    static Model Floater(string path, float reach, bool isStar = false) => new(path, () =>
     {
-        var floater = SceneObject.Template("02_enemyFloater");
-        Nodes.Shadow(floater, 0.36f);
+        var floater = Nodes.Model(path);
+        Nodes.Shadow(floater, 0.32f, strength: 0.4f);
         Nodes.Shadow(floater, 0.5f, strength: 0.3f, name: "shadowAlt");
         var anim = Nodes.Stand("anim", floater);
         Upright.Shape("body", anim, Body(), MaterialKind.Enemy);
-        var flap = Flap();
+        var flap = Flap(reach, isStar ? 0.13f : 0.2f);
         for (int side = 0; side < 4; side++)
         {
             var hinge = new SceneObject("hinge", anim);
@@ -27,7 +27,7 @@ public sealed class Floaters : IModelSet
         _ = new SceneObject("state1", floater);
         Nodes.Ember(new SceneObject("state2", floater), 0.6f);
         return floater;
-    }
+    });
 
     /// <summary>Seen from both sides: a burning eye below, spikes above.</summary>
     static Mesh Body()
@@ -38,9 +38,9 @@ public sealed class Floaters : IModelSet
     }
 
     /// <summary>Hinged at its near end, pointed at the far one, closed all around.</summary>
-    static Mesh Flap()
+    static Mesh Flap(float length, float half)
     {
-        const float half = 0.2f, length = 0.24f, thick = 0.03f;
+        const float thick = 0.03f;
         Vector2[] outline = [new(-half, 0), new(half, 0), new(half * 0.9f, length * 0.55f), new(0, length), new(-half * 0.9f, length * 0.55f)];
         var mesh = new MeshBuilder();
         for (int side = 0; side < 2; side++)

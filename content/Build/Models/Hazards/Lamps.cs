@@ -5,15 +5,15 @@ public sealed class Lamps : IModelSet
 {
     public IEnumerable<Model> Models =>
     [
-        new("Base/World/Enemies/49_enemySpotlight", () => Lamp("49_enemySpotlight", 0)),
-        new("Base/World/Enemies/50_enemyFloodLight", () => Lamp("50_enemyFloodLight", -0.17f, 0.17f)),
+        Lamp("Base/World/Enemies/49_enemySpotlight", 0),
+        Lamp("Base/World/Enemies/50_enemyFloodLight", -0.17f, 0.17f),
     ];
 
     /// <summary>One or more heads side by side on a fork. Their second look is the lit one.</summary>
-    static SceneObject Lamp(string name, params float[] heads)
+    static Model Lamp(string path, params float[] heads) => new(path, () =>
     {
         const float pivot = 0.42f;
-        var lamp = SceneObject.Template(name);
+        var lamp = Nodes.Model(path);
         Nodes.Ember(lamp, upright: true);
         Nodes.Shadow(lamp, 0.32f, upright: true);
         Upright.Shape("foot", lamp, Foot(), MaterialKind.Enemy);
@@ -28,7 +28,7 @@ public sealed class Lamps : IModelSet
             Nodes.Sprite("glow", lit, "Ember", SpriteCell.SoftDisc, new Vector2(0.55f), SpriteFacing.Eye, 0.8f, 0.2f, new Vector3(x, 0.3f, 0), pull: 0.03f);
         }
         return lamp;
-    }
+    });
 
     static Mesh Foot()
     {

@@ -8,14 +8,19 @@ public sealed class Lasers : IModelSet
     const int Rows = 15;
     const float Eye = 0.46f;
 
-    public IEnumerable<Model> Models => [new("Base/World/Enemies/16_enemyLaser", () => Build("16_enemyLaser", Gun()))];
+    public IEnumerable<Model> Models => 
+    [
+        Laser("Base/World/Enemies/16_enemyLaser", horns: 1),
+        Laser("Base/World/Enemies/48_enemyFloodLaser", horns: 0),
+        Laser("Base/World/Enemies/145_Level17Laser", horns: 2),
+    ];
 
-    internal static SceneObject Build(string name, Mesh gun)
+    static Model Laser(string path, int horns) => new(path, () =>
     {
-        var laser = SceneObject.Template(name);
+        var laser = Nodes.Model(path);
         Nodes.Ember(laser, upright: true);
         Nodes.Shadow(laser, 0.38f, upright: true);
-        var anim = Upright.Shape("anim", laser, gun, MaterialKind.Enemy);
+        var anim = Upright.Shape("anim", laser, Gun(horns), MaterialKind.Enemy);
 
         // Two lids before the lens; the second one is the first one's mirror image, so that both open outwards.
         var lid = Lid();
@@ -44,15 +49,15 @@ public sealed class Lasers : IModelSet
         Beams.Shine(firing, Rows, Eye);
         Beams.Heat(firing, Rows);
         return laser;
-    }
+    });
 
-    static Mesh Gun()
+    static Mesh Gun(int horns)
     {
         var mesh = new MeshBuilder();
         mesh.Block(0.37f, 0, 0.22f);
         mesh.Put(Solids.Turned(90, 0, 0) * Solids.At(0, 0, Eye), m => m.Column(8, 0.2f, -0.3f).To(0.24f, Surface.Below).Up(0.25f, 0.2f, Surface.Body).Up(0.2f, 0.27f, Surface.Edge).Up(0.1f, 0.21f, Surface.Edge).Lid(Surface.Edge));
-        foreach (float side in (ReadOnlySpan<float>)[-0.2f, 0.2f])
-            mesh.Column(4, 0.07f, 0.5f, new(side, 0.1f)).Up(0.05f, 0.68f, Surface.Body).Tip(0.97f, Surface.Edge);
+        for (int i = 0; i < 2 * horns; i++)
+            mesh.Column(4, 0.07f, 0.5f, new(i % 2 == 0 ? -0.2f : 0.2f, 0.1f - i / 2 * 0.24f)).Up(0.05f, 0.68f, Surface.Body).Tip(0.97f, Surface.Edge);
         return mesh.ToUprightMesh("gun");
     }
 

@@ -8,16 +8,16 @@ public sealed class Palms : IModelSet
 
     public IEnumerable<Model> Models =>
     [
-        new("Base/World/Enemies/12_enemyTreePalm", () => Palm("12_enemyTreePalm")),
-        new("Base/World/Enemies/12a_enemyTreePalmAlt", () => Palm("12a_enemyTreePalmAlt")),
+        Palm("Base/World/Enemies/12_enemyTreePalm"),
+        Palm("Base/World/Enemies/12a_enemyTreePalmAlt"),
     ];
 
-    static SceneObject Palm(string name)
+    static Model Palm(string path) => new(path, () =>
     {
-        var palm = SceneObject.Template(name);
+        var palm = Nodes.Model(path);
         Nodes.Ember(palm);
         Nodes.Shadow(palm, 0.3f);
-        Trees.Socle(palm);
+        Nodes.Socle(palm);
         var at = Nodes.Stand("anim", palm);
         Mesh even = Trunk(0.115f), odd = Trunk(0.1f);
         for (int i = 0; i < Pieces; i++) at = Upright.Shape("part" + i, at, i % 2 == 0 ? even : odd, MaterialKind.Enemy);
@@ -32,7 +32,7 @@ public sealed class Palms : IModelSet
         }
         Nodes.Sound(palm, "Tree");
         return palm;
-    }
+    });
 
     static Mesh Trunk(float radius)
     {

@@ -10,42 +10,53 @@ public sealed class Pillars : IModelSet
 
     public IEnumerable<Model> Models =>
     [
-        new("Base/World/Enemies/18_enemyPillar", () => Build("18_enemyPillar", Cube())),
-        new("Base/World/Enemies/41_enemyPillarLaser", () => BuildLaser("41_enemyPillarLaser", Cube())),
+        Pillar("Base/World/Enemies/18_enemyPillar", 4),
+        Pillar("Base/World/Enemies/48_Lv8Switcher", 4, groove: 0.12f),
+        Pillar("Base/World/Enemies/56_Lv9Switcher", 8),
+        Hot("Base/World/Enemies/41_enemyPillarLaser", 4),
+        Hot("Base/World/Enemies/42_Level9PillarLaser", 8),
+        Hot("Base/World/Enemies/74_Level10_Switcher", 4, groove: 0.06f),
+        Hot("Base/World/Enemies/108_Level11EnemyPillarLaser", 6),
     ];
 
-    internal static SceneObject Build(string name, Mesh cube)
+    static Model Pillar(string path, int sides, float groove = 0) => new(path, () => Build(path, Cube(sides, groove)));
+
+    /// <summary>Some heat their column when they fire.</summary>
+    static Model Hot(string path, int sides, float groove = 0) => new(path, () =>
     {
-        var pillar = SceneObject.Template(name);
+        const int rows = 8;
+        var pillar = Build(path, Cube(sides, groove));
+        Nodes.Sound(pillar, "Laser", "altSound");
+        _ = new SceneObject("state1", pillar);
+        Beams.Heat(new SceneObject("state2", pillar), rows);
+        return pillar;
+    });
+
+    static SceneObject Build(string path, Mesh cube)
+    {
+        var pillar = Nodes.Model(path);
         Nodes.Ember(pillar, 1.05f);
-        // A switcher looks for the tile three nodes above "anim", which the game turns upright itself.
         var anim = new SceneObject("anim", new SceneObject("nani", pillar));
         anim.Transform.LocalAngles = Upright.Angles;
         for (int i = 0; i < Cubes; i++)
-            if (i < Seen || i == Cubes - 1) Upright.Shape("part" + i, anim, cube, MaterialKind.Enemy);
-            else _ = new SceneObject("part" + i, anim);
+        {
+            bool isSeen = i < Seen || i == Cubes - 1;
+            var part = isSeen ? Upright.Shape("part" + i, anim, cube, MaterialKind.Enemy) : new SceneObject("part" + i, anim);
+            part.Transform.LocalPosition = new Vector3(0, -i, -0.02f); // switchers are not stacked by the game
+        }
         Nodes.Sound(pillar, "Pillar");
         return pillar;
     }
 
-    /// <summary>Heats its column when it fires.</summary>
-    internal static SceneObject BuildLaser(string name, Mesh cube)
-    {
-        const int rows = 8;
-        var pillar = Build(name, cube);
-        Nodes.Sound(pillar, "LaserCharge", "altSound");
-        _ = new SceneObject("state1", pillar);
-        Beams.Heat(new SceneObject("state2", pillar), rows);
-        return pillar;
-    }
-
     /// <summary>Its top lies at its node. Closed below, since it may hang over a gap.</summary>
-    static Mesh Cube()
+    static Mesh Cube(int sides, float groove)
     {
-        const float half = 0.44f, bevel = 0.05f;
+        const float bevel = 0.05f, low = -0.985f, high = 0.015f;
+        float half = sides == 4 ? 0.44f : 0.47f;
         var mesh = new MeshBuilder();
-        mesh.Column(4, 0, -0.985f).To(half - bevel, Surface.Below).Up(half, -0.985f + bevel, Surface.Edge).Up(half, 0.015f - bevel, Surface.Body).Up(half - bevel, 0.015f, Surface.Edge)
-            .To(0.24f, Surface.Lid).Up(0.21f, -0.03f, Surface.Edge).Lid(Surface.Lid.Shaded(0.7f));
+        var cube = mesh.Column(sides, 0, low).To(half - bevel, Surface.Below).Up(half, low + bevel, Surface.Edge);
+        if (groove > 0) cube = cube.Up(half, -0.62f, Surface.Body).Up(half - groove, -0.57f, Surface.Edge).Up(half - groove, -0.4f, Surface.Body).Up(half, -0.35f, Surface.Below);
+        cube.Up(half, high - bevel, Surface.Body).Up(half - bevel, high, Surface.Edge).To(0.24f, Surface.Lid).Up(0.21f, -0.03f, Surface.Edge).Lid(Surface.Lid.Shaded(0.7f));
         return mesh.ToUprightMesh("cube");
     }
 }

@@ -1,36 +1,38 @@
 namespace Fivelane.Content;
 
-/// <summary>Spiked wheels that roll from side to side across the path.</summary>
+/// <summary>Wheels that roll from side to side across the path. Every set of worlds has one of its own.</summary>
 public sealed class Rollers : IModelSet
 {
-    const float Radius = 0.5f;
-
-    public IEnumerable<Model> Models => [new("Base/World/Enemies/08_enemyRoller", () => Build("08_enemyRoller", Wheel()))];
+    public IEnumerable<Model> Models =>
+    [
+        Roller("Base/World/Enemies/08_enemyRoller", m => m.SpikedWheel(8)),
+        Roller("Base/World/Enemies/114_Level14EnemyRoller", m => m.Ring(12, 0.17f, 6)),
+        Roller("Base/World/Enemies/127_ChristmasManRoller", m => m.SpikedBall(5), "Roller"),
+        Roller("Pack/World/Level25/Enemies/212_Level25_GunLun", m => m.Disc(16, 0.08f)),
+        Roller("Pack/World/Level28/Enemies/246_Level28_GunLun", m => m.Ring(10, 0.2f, 0)),
+        Roller("Pack/World/Level32/Enemies/279_Level32_GunLun", m => m.Gear(8)),
+        Roller("Pack/World/Level34/Enemies/284_Level34_GunLun", m => m.SpikedBall(6)),
+        Roller("Pack/World/Level37/Enemies/318_Level37_GunLun", m => m.Gear(12)),
+        Roller("Pack/World/Level44/Enemies/382_Level44_GunLun", m => m.SpikedBall(0)),
+        Roller("Pack/World/Level46/Enemies/386_Level46_GunLun", m => m.Saw(14)),
+        Roller("Pack/World/Level48/Enemies/579_Level48_ClockRight", m => m.Clock()),
+        Roller("Pack/World/Level50/Enemies/438_Level50_GunLun", m => m.Ring(8, 0.12f, 8)),
+    ];
 
     /// <summary>The game slides "anim" over all lanes and rolls the wheel about the axis that lies along the path.</summary>
-    internal static SceneObject Build(string name, Mesh wheel, string? sound = null)
+    static Model Roller(string path, Action<MeshBuilder> wheel, string? sound = null) => new(path, () =>
     {
-        var roller = SceneObject.Template(name);
+        var roller = Nodes.Model(path);
         var anim = Nodes.Stand("anim", roller);
-        var rolling = Upright.Shape("altAnim", anim, wheel, MaterialKind.Enemy);
-        rolling.Transform.LocalPosition = new Vector3(0, Radius, 0);
+        var mesh = new MeshBuilder();
+        wheel(mesh);
+        var rolling = Upright.Shape("altAnim", anim, mesh.ToUprightMesh("wheel"), MaterialKind.Enemy);
+        rolling.Transform.LocalPosition = new Vector3(0, Wheels.Radius, 0);
         Nodes.Shadow(anim, 0.4f, upright: true);
         Nodes.Ember(anim, upright: true, strength: 0.45f);
         _ = new SceneObject("state1", roller);
         _ = new SceneObject("state2", roller);
         if (sound is not null) Nodes.Sound(roller, sound);
         return roller;
-    }
-
-    /// <summary>Around its own middle, its axle along the path.</summary>
-    static Mesh Wheel()
-    {
-        const int spikes = 8;
-        var mesh = new MeshBuilder();
-        for (int side = 0; side < 2; side++)
-            mesh.Put(Solids.Turned(side == 0 ? 90 : -90, 0, 0), m => m.Column(spikes, 0.36f, 0).Up(0.36f, 0.13f, Surface.Body).Up(0.31f, 0.18f, Surface.Edge).To(0.17f, Surface.Lid).Up(0.13f, 0.24f, Surface.Edge).Lid(Surface.Lid));
-        for (int i = 0; i < spikes; i++)
-            mesh.Put(Solids.Turned(0, 360f * i / spikes, 0), m => m.Column(4, 0.1f, 0.32f, turn: 0).Up(0.08f, 0.37f, Surface.Edge).Tip(Radius, Surface.Point));
-        return mesh.ToUprightMesh("wheel");
-    }
+    });
 }

@@ -5,13 +5,14 @@ public sealed class Slashers : IModelSet
 {
     public IEnumerable<Model> Models =>
     [
-        new("Base/World/Enemies/06_enemySlasher", () => Slasher("06_enemySlasher", 2.4f, 0.24f)),
-        new("Base/World/Enemies/07_enemyBinaryMini", () => Slasher("07_enemyBinaryMini", 1.42f, 0.2f)),
+        Slasher("Base/World/Enemies/06_enemySlasher", 2.4f, 0.24f),
+        Slasher("Base/World/Enemies/07_enemyBinaryMini", 1.42f, 0.2f),
+        Slasher("Base/World/Enemies/136_Level15Slasher", 2.4f, 0.36f),
     ];
 
-    static SceneObject Slasher(string name, float reach, float halfWidth)
+    static Model Slasher(string path, float reach, float halfWidth) => new(path, () =>
     {
-        var slasher = SceneObject.Template(name);
+        var slasher = Nodes.Model(path);
         Nodes.Ember(slasher, upright: true);
         Nodes.Shadow(slasher, 0.22f, upright: true);
         var anim = Upright.Shape("anim", slasher, Post(), MaterialKind.Enemy);
@@ -22,7 +23,7 @@ public sealed class Slashers : IModelSet
         Upright.Shape("altAnim", pivot, Blade(reach, halfWidth), MaterialKind.Enemy);
         Nodes.Sound(slasher, "Slasher");
         return slasher;
-    }
+    });
 
     static Mesh Blade(float reach, float halfWidth)
     {

@@ -16,7 +16,7 @@ public sealed class Towers : IModelSet
         var tower = SceneObject.Template("14_enemyTower");
         Nodes.Ember(tower);
         Nodes.Shadow(tower, 0.42f);
-        Trees.Socle(tower);
+        Nodes.Socle(tower);
         var at = Nodes.Stand("stand", tower);
         var arm = Arm();
         for (int storey = 0; storey < Storeys; storey++)

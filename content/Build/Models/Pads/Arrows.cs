@@ -5,19 +5,22 @@ public sealed class Arrows : IModelSet
 {
     public IEnumerable<Model> Models =>
     [
-        new("Base/World/Arrows/01_moveArrow", () => Sign("01_moveArrow", "Mover", m => Chevrons(m, 0.02f, 0.28f))),
-        new("Base/World/Arrows/02_moveAutoArrow", () => Sign("02_moveAutoArrow", "Mover", AutoArrow)),
+        Sign("Base/World/Arrows/01_moveArrow", "Mover", m => Chevrons(m, 0.02f, 0.28f)),
+        Sign("Base/World/Arrows/02_moveAutoArrow", "Mover", AutoArrow),
+        // Switch off the lasers whose posts have as many sides.
+        Sign("Base/World/Arrows/01_triggerRedLaser", "Trigger", m => Ring(m, 4)),
+        Sign("Base/World/Arrows/02_triggerGreenLaser", "Trigger", m => Ring(m, 3)),
     ];
 
     /// <summary>The second look is the fired one: the sign has sunk and glows no more.</summary>
-    static SceneObject Sign(string name, string sound, Action<MeshBuilder> draw)
+    static Model Sign(string path, string sound, Action<MeshBuilder> draw) => new(path, () =>
     {
-        var sign = SceneObject.Template(name);
+        var sign = Nodes.Model(path);
         Upright.Shape("state1", sign, Draw(0.055f, draw), MaterialKind.Mover);
         Upright.Shape("state2", sign, Draw(0.015f, draw), MaterialKind.Mover);
         Nodes.Sound(sign, sound);
         return sign;
-    }
+    });
 
     static Mesh Draw(float height, Action<MeshBuilder> draw)
     {
@@ -38,4 +41,7 @@ public sealed class Arrows : IModelSet
         Chevrons(mesh, 0.3f);
         mesh.Stroke(new(0, -0.26f), new(0, 0.1f), 0.12f, 0, 1);
     }
+
+    static void Ring(MeshBuilder mesh, int sides) =>
+        mesh.Column(sides, 0.4f, 0).Up(0.38f, 0.8f, Surface.Side).To(0.27f, Surface.Sign).Up(0.25f, 0.3f, Surface.Side).To(0.15f, Surface.Plate).Up(0.13f, 1, Surface.Side).Lid(Surface.Sign);
 }

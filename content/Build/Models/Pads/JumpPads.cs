@@ -5,15 +5,15 @@ public sealed class JumpPads : IModelSet
 {
     public IEnumerable<Model> Models =>
     [
-        new("Base/World/Core/07_jump", () => Pad("07_jump", _ => { })),
-        new("Base/World/Core/07_jump 1", () => Pad("07_jump 1", SideArrows)),
-        new("Pack/World/Level34/Enemies/285_Level34_Jump1Tile", () => Pad("285_Level34_Jump1Tile", _ => { })),
+        Pad("Base/World/Core/07_jump", _ => { }),
+        Pad("Base/World/Core/07_jump 1", SideArrows),
+        Pad("Pack/World/Level34/Enemies/285_Level34_Jump1Tile", _ => { }),
     ];
 
-    static SceneObject Pad(string name, Action<MeshBuilder> signs)
+    static Model Pad(string path, Action<MeshBuilder> signs) => new(path, () =>
     {
-        var pad = SceneObject.Template(name);
-        Upright.Shape("slab", pad, new GroundMesh(Direction.Top, Direction.Right, Direction.Bottom, Direction.Left).Build("slab"), MaterialKind.Mover);
+        var pad = Nodes.Model(path);
+        Upright.Shape("slab", pad, Slabs.Tile(), MaterialKind.Mover);
 
         var armed = Upright.Shape("state1", pad, Spring(0.07f, Surface.Sign, signs), MaterialKind.Mover);
         Nodes.Sprite("light", armed, "Glow", SpriteCell.SoftDisc, new Vector2(0.9f), SpriteFacing.Floor, 0.4f, 0.4f, new Vector3(0, 0, -0.04f));
@@ -22,7 +22,7 @@ public sealed class JumpPads : IModelSet
         // Pressed down, its light gone.
         Upright.Shape("state2", pad, Spring(0.03f, Surface.Rim.Shaded(0.8f), signs), MaterialKind.Mover);
         return pad;
-    }
+    });
 
     /// <summary>An eight-sided frame around the signs, which lie on a plate inside it.</summary>
     static Mesh Spring(float height, Surface sign, Action<MeshBuilder> signs)
