@@ -61,7 +61,6 @@ public class SightTests : IDisposable
             o.Transform.LocalPosition = new Vector3(-1000, -1000, 0);
             o.AddComponent<Renderer>(r => (r.Mesh, r.SharedMaterial) = (seen.Mesh, seen.SharedMaterial));
         }
-        Prefs.WriteNow(); // what other tests stored would be written in the middle of this
         long before = 0;
         for (int i = 0; i < 30; i++)
         {
