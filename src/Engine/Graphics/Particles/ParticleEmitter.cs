@@ -11,6 +11,7 @@ public sealed class ParticleEmitter : ParticleSource
     public float MinimumEmission = 10, MaximumEmission = 10;
     /// <summary>Shortest and longest life of a piece, in seconds.</summary>
     public float MinimumEnergy = 0.5f, MaximumEnergy = 0.5f;
+    /// <summary>Half of a piece's width.</summary>
     public float MinimumSize = 0.1f, MaximumSize = 0.1f;
     public Vector3 LocalVelocity;
     /// <summary>Added to the speed of each piece, by up to so much either way.</summary>

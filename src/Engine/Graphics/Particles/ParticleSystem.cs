@@ -18,6 +18,7 @@ public sealed class ParticleSystem : ParticleSource
     public int Burst;
     public float LifeLow = 0.5f, LifeHigh = 0.5f;
     public float SpeedLow = 1, SpeedHigh = 1;
+    /// <summary>Half of a piece's width when it starts.</summary>
     public float SizeLow = 0.1f, SizeHigh = 0.1f;
     /// <summary>Size over a piece's life, as a share of its first size.</summary>
     public Curve SizeOverLife = Curve.Straight(0, 1, 1, 0);
