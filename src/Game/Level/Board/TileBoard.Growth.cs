@@ -39,7 +39,8 @@ public sealed partial class TileBoard
     public void ShiftDown()
     {
         var oldest = allBoards![0]!;
-        foreach (var tile in oldest) tile?.ResetTile();
+        foreach (var tile in oldest)
+            if (tile?.SegmentIndex == firstBoardNumber) tile.ResetTile(); // else its record serves another board by now
         rowOffset += oldest.GetLength(0);
         firstBoardNumber++;
         boardCount--;

@@ -84,7 +84,7 @@ public sealed partial class Tile
 
     static Recipe Turned(float x, float y, float z) => (tile, _) => tile.TurnAddition(x, y, z);
 
-    /// <summary>Standing on the path, x to the right and z up the model's own way; everything else is the clip's.</summary>
+    /// <summary>In the axes of the path, whichever way the ground is turned; everything else is up to the clip.</summary>
     static void ClipParts(Tile tile, SceneRefs refs)
     {
         tile.TurnAddition(0, 0, 0);

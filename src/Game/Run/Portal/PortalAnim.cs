@@ -12,13 +12,13 @@ public sealed class PortalAnim : Component
     public Transform[] EndTransforms = [];
     public ClipPlayer? CommonAnim;
 
-    bool isEndPortal;
+    bool isEndPortal, isOpening;
 
     public void Initialize(bool isEnd, bool animate) => ConfigurePortal(isEnd, animate);
 
     public void ConfigurePortal(bool isEnd, bool animateOnShow)
     {
-        isEndPortal = isEnd;
+        (isEndPortal, isOpening) = (isEnd, false);
         if (AnimTransform != null)
         {
             AnimTransform!.LocalAngles = isEnd ? Vector3.Zero : new Vector3(-90, 0, 0);
@@ -37,14 +37,19 @@ public sealed class PortalAnim : Component
         if (!isEndPortal) StartTask(Open());
     }
 
-    public void Deactivate() => CommonAnim.OrNull()?.Stop();
+    public void Deactivate()
+    {
+        isOpening = false;
+        CommonAnim.OrNull()?.Stop();
+    }
 
     IEnumerator<Wait> Open()
     {
         if (Play(Opening, PlayStyle.Once) is not { } opening) yield break;
+        isOpening = true;
         yield return Wait.Seconds(opening.Length);
-        // Played to its end, and not stopped in between.
-        if (CommonAnim is { IsPlaying: true }) Play(Idle, PlayStyle.Loop);
+        if (isOpening) Play(Idle, PlayStyle.Loop);
+        isOpening = false;
     }
 
     ClipState? Play(string clip, PlayStyle style)
