@@ -89,4 +89,16 @@ public class LevelConstructorTests
         using var path = Lay("1 1 1 1 1");
         Assert.Same(Scene.Find("_World")!.Transform, path[0, 0].Transform.Parent);
     }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(48, 1)] // a number without a tile of its own
+    [InlineData(-1, 1)]
+    [InlineData(9999, 1)]
+    public void A_number_that_makes_no_tile_leaves_a_gap_and_a_line_in_the_log(int code, int lines)
+    {
+        using var path = Lay("1 1 1 1 1");
+        Assert.Null(LevelConstructor.DecodeTile(code, 0, new(0, 1, 2), false));
+        Assert.Equal(lines, path.Complaints().Length);
+    }
 }

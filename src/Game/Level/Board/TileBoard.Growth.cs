@@ -9,6 +9,7 @@ public sealed partial class TileBoard
         allBoards = new Tile?[,]?[MaxBoards];
         boardCount = segmentCount = firstBoardNumber = rowOffset = TotalRows = currentBoardIndex = EndRow = 0;
         WorldEndPlaced = false;
+        GrowTo(startRow);
         BufferManager.DisplayStartingRows(startRow);
     }
 
@@ -47,6 +48,19 @@ public sealed partial class TileBoard
         currentBoardIndex--;
         Array.Copy(allBoards, 1, allBoards, 0, boardCount);
         allBoards[boardCount] = null;
+    }
+
+    /// <summary>A run that starts far into the world passes over the segments before, so that its first rows have ground.</summary>
+    void GrowTo(int row)
+    {
+        for (int rows = -1; rows < TotalRows && IsRowOffBoard(row) && IsNotPastEnd(row);)
+        {
+            if (boardCount > 0) ShiftDown();
+            rows = TotalRows;
+            LevelDesigner.TryChangeGeneratingTheme(rows);
+            AppendSegment();
+        }
+        currentBoardIndex = 0;
     }
 
     void Append(SegmentType? forcedType)

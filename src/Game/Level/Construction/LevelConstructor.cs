@@ -112,7 +112,7 @@ public static partial class LevelConstructor
             else crown = slot;
         }
         var tile = MakeTile(code, made, startRow, index, flipped);
-        if (crown is { } drop) tile.CrownIndex = drop;
+        tile.CrownIndex = crown ?? 0;
         if (kind.IsHidden) tile.HideRoot(true);
         if (kind.IsSecondFloor) tile.IsSecondFloor = true;
         if (kind.IsOutside) GameManager.mOutTileDanger.Add(tile.GetPosition());

@@ -130,13 +130,14 @@ public sealed partial class Tile
         IsFragile = IsFallen = IsAirbourne = IsIsolated = IsNeedRotation = false;
         IsMover = IsMoverAuto = IsMobileTrigger = IsActivated = IsMoved = IsMoveReplaced = IsScored = HasEdge = false;
         isTrigger = isEat = isBroken = isQuery = false;
+        turret_laser_z_scale = 0;
 
         (direction, edge, edges) = (Direction.Null, TileSide.Null, Sides.None);
         (dangerSpreadType, dangerSpreadLength) = (AdjacencyPattern.Null, 0);
         (fakeType, fakeDangerType, secondDangerType) = (null, null, null);
         (AdditionOffset, hitRangeX, hitRangeY, yAngle) = (null, null, null, null);
         (limitLeft, limitRight, rollerLimitA, rollerLimitB) = (null, null, null, null);
-        (moveOffset, animVariant, AdditionPrefabID) = (default, default, GeoKey.Null);
+        (moveOffset, animVariant, AdditionPrefabID, AnimParentTileNum) = (default, default, GeoKey.Null, 0);
         movedSection?.Clear();
         childGeos?.Clear();
         ForgetParts();

@@ -43,7 +43,7 @@ public sealed partial class BufferManager : Component
         if (pool.Items.Count > 0)
         {
             var oldest = pool.Items[pool.Next % pool.Items.Count];
-            if (ReferenceEquals(oldest.Parent, Holder) || oldest.Position.Y < GameManager.BallRowNum - 9)
+            if (ReferenceEquals(oldest.Parent, Holder) || oldest.Position.Y < GameManager.BallRowNum - 9 && oldest.GetComponent<Tile>() is not { IsInUse: true })
             {
                 pool.Next = (pool.Next + 1) % pool.Items.Count;
                 for (int i = oldest.ChildCount - 1; i >= 0; i--)
