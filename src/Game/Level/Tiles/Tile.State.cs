@@ -130,7 +130,7 @@ public sealed partial class Tile
         IsFragile = IsFallen = IsAirbourne = IsIsolated = IsNeedRotation = false;
         IsMover = IsMoverAuto = IsMobileTrigger = IsActivated = IsMoved = IsMoveReplaced = IsScored = HasEdge = false;
         isTrigger = isEat = isBroken = isQuery = false;
-        turret_laser_z_scale = 0;
+        (turret_laser_z_scale, Value, ExtraValuePercent, CrownIndex) = (0, 0, 0, 0);
 
         (direction, edge, edges) = (Direction.Null, TileSide.Null, Sides.None);
         (dangerSpreadType, dangerSpreadLength) = (AdjacencyPattern.Null, 0);
