@@ -6,10 +6,11 @@ public sealed class ModelsStep : IBuildStep
     public string[] Code => ["content/Build/Models/**/*.cs", "src/Engine/Assets/Templates/*.cs", "src/Engine/Assets/MeshFile.cs"];
 
     public IEnumerable<Job> Plan(Sources sources) =>
-        typeof(IModelSet).Assembly.GetTypes()
-            .Where(t => t.IsAssignableTo(typeof(IModelSet)) && !t.IsAbstract)
-            .Select(t => new Job("models " + t.Name, [], output =>
-            {
-                foreach (var model in ((IModelSet)Activator.CreateInstance(t)!).Models) output.Write(model.Path, model.Build());
-            }));
+        Sets().Select(set => new Job("models " + set.GetType().Name, [], output =>
+        {
+            foreach (var model in set.Models) output.Write(model.Path, model.Build());
+        }));
+
+    internal static IEnumerable<IModelSet> Sets() =>
+        typeof(IModelSet).Assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(IModelSet)) && !t.IsAbstract).Select(t => (IModelSet)Activator.CreateInstance(t)!);
 }
