@@ -14,7 +14,7 @@ static class CommandLine
     /// <summary>Null, after saying why, when the line can't be read.</summary>
     public static GameOptions? Read(string[] args)
     {
-        var options = new GameOptions();
+        var options = new GameOptions { World = 1 }; // until there is a menu to choose one in
         for (int i = 0; i < args.Length; i++)
             switch (args[i])
             {

@@ -3,8 +3,8 @@ namespace Fivelane.Game;
 /// <summary>What the command line may ask for.</summary>
 public sealed record GameOptions
 {
-    /// <summary>World to start in, 1 to 53.</summary>
-    public int World { get; init; } = 1;
+    /// <summary>World to play at once, 1 to 53; the menu opens without one.</summary>
+    public int? World { get; init; }
 
     /// <summary>Shows a short path without any game, to see whether the machine draws as it should.</summary>
     public bool TestPath { get; init; }
@@ -13,10 +13,14 @@ public sealed record GameOptions
 /// <summary>Makes the game's scenes known and starts the first one. Window and tests come in here.</summary>
 public static class GameProgram
 {
+    public static GameOptions Options { get; private set; } = new();
+
     public static void Start(GameOptions options)
     {
+        Options = options;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         Assets.AddProvider(Singleton<GameSounds>.Instance);
+        if (options.World is { } world) GameManager.SetWorldNum(world, fadeIn: false);
         StartScenes.Register();
         Scene.Load(StartScenes.Splash);
     }

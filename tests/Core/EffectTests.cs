@@ -12,7 +12,13 @@ public class EffectTests
         return ball;
     }
 
-    static void Add(PrefabType prefab, GeoType geo, SceneObject template) => BufferManager.Prefabs[prefab] = new() { [geo] = template };
+    /// <summary>Fills a pool of two pieces.</summary>
+    static void Add(PrefabType prefab, GeoType geo, SceneObject template)
+    {
+        BufferManager.Prefabs[prefab] = new() { [geo] = template };
+        BufferManager.GeoBuffers[geo] = new GeoBuffer(new GeoKey(prefab, geo), 2);
+        BufferManager.FillBuffer(geo);
+    }
 
     static int Playing => Scene.Find("_Explosions")!.Transform.ChildCount;
 
@@ -78,8 +84,7 @@ public class EffectTests
     public void A_pickup_shows_its_number_for_a_second() => Device.Once(static game =>
     {
         var template = SceneObject.Template("text");
-        template.AddComponent<Text3D>().CharacterSize = 0.7f;
-        template.Transform.LocalAngles = new Vector3(270, 0, 0);
+        new SceneObject("text", template).AddComponent<Text3D>().CharacterSize = 0.7f;
         Add(PrefabType.Pickup, GeoType.PickupText, template);
         var key = new GeoKey(PrefabType.Pickup, GeoType.PickupText);
         var ball = Ball();
@@ -88,8 +93,8 @@ public class EffectTests
             var shown = BufferManager.GetGeo(key)!;
             var animator = shown.GetComponent<CollectionTextAnimator>() ?? shown.Object.AddComponent<CollectionTextAnimator>();
             animator.Initialize(ball, key, 12, 1);
-            var text = shown.GetComponent<Text3D>()!;
-            Assert.Equal(("+12", 3, 270), (text.Text, text.CharacterSize, MathF.Round(shown.WorldAngles.X)));
+            var text = shown.Object.GetComponentBelow<Text3D>()!;
+            Assert.Equal(("+12", 3), (text.Text, text.CharacterSize));
             game.Run(0.5 + 1 / 60d); // it starts a frame later
             Assert.Equal(-0.5f - 1.77f, shown.Position.Z, 1);
             Assert.Equal(0.29f, text.Color.A, 1);
@@ -97,6 +102,6 @@ public class EffectTests
             Assert.Equal((0.7f, "_Buffered"), (text.CharacterSize, shown.Parent!.Name));
             Assert.Equal(Vector3.Zero, shown.LocalPosition);
         }
-        Assert.Equal(1, Scene.Find("_Buffered")!.Transform.ChildCount);
+        Assert.Equal(2, Scene.Find("_Buffered")!.Transform.ChildCount);
     });
 }

@@ -12,6 +12,7 @@ static class TestProcess
         Time.Source = new ManualTime();
         EngineLog.Written = WriteToTest;
         Browser.Opener = static _ => { };
+        Assets.AddProvider(Singleton<GameSounds>.Instance); // models name their sounds
         if (AssemblyLoadContext.GetLoadContext(typeof(TestProcess).Assembly) != AssemblyLoadContext.Default) return; // a fresh start brings its own folder
         string folder = App.StorageRoot = Directory.CreateTempSubdirectory("fivelane-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);

@@ -9,7 +9,7 @@ sealed class TestPath : IDisposable
     const string Head = "[header]\nwidth=5\nheight=14\ntilewidth=64\ntileheight=64\norientation=orthogonal\n\n[tilesets]\ntileset=tiles.png,64,64,0,0\n\n[layer]\ntype=Level\ndata=\n";
     const string Ground = "1,1,1,1,1,\n";
 
-    static int levels;
+    static int levels, worldOfPools;
 
     readonly HashSet<SceneObject> before = [.. Scene.Roots];
     readonly Action<LogLine>? console = EngineLog.Written;
@@ -28,7 +28,14 @@ sealed class TestPath : IDisposable
         LevelLoader.LoadLevelBuckets(false, levels);
         LevelLoader.Reset();
 
-        ModelContract.Provide();
+        if (worldOfPools != world)
+        {
+            BufferManager.splitBuffers();
+            BufferManager.mergeBuffers();
+            worldOfPools = world;
+        }
+        BufferManager.Initialize();
+        CameraControl.Clear();
         Log.Enabled = true;
         EngineLog.Written = l =>
         {
@@ -94,7 +101,7 @@ sealed class TestPath : IDisposable
         BufferManager.Reclaim(false);
         foreach (var root in Scene.Roots.ToArray())
             if (!before.Contains(root) && !root.KeepOnLoad) SceneObject.Destroy(root);
-        FrameLoop.Step(0);
+        FrameLoop.Step(1); // writes what the roll changed in the player's statistics
         (Log.Enabled, EngineLog.Written) = (false, console);
         MemoryAssets.Clear();
     }

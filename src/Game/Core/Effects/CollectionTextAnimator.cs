@@ -13,7 +13,6 @@ public sealed class CollectionTextAnimator : Component
     GeoKey poolKey;
     Text3D? text;
     Vector3 start;
-    Quaternion? facing;
     float authoredSize;
     bool isPlaying;
 
@@ -23,7 +22,6 @@ public sealed class CollectionTextAnimator : Component
         if (holder == null) holder = new SceneObject("_Collection Text");
         Transform.SetParent(holder!.Transform);
         Transform.Position = start = anchor.Position;
-        Transform.Rotation = facing ??= Transform.Rotation; // the pool puts it back without any turn
 
         text ??= Object.GetComponentBelow<Text3D>();
         if (text is null) return;
@@ -43,7 +41,7 @@ public sealed class CollectionTextAnimator : Component
         {
             isPlaying = false;
             text!.CharacterSize = authoredSize;
-            BufferManager.GiveGeo(Transform, poolKey, atZero: true);
+            BufferManager.GiveGeo(Transform, poolKey, resetLocal: true);
             return;
         }
         float way = Easing.Sine(timer.Progress);

@@ -35,6 +35,6 @@ public sealed class ParticleRecycler : Component
     {
         if (!isPlaying || !lifetime!.TickRepeating()) return;
         isPlaying = false;
-        BufferManager.GiveGeo(Transform, new GeoKey(PrefabType.Particles, effect), atZero: true);
+        BufferManager.GiveGeo(Transform, new GeoKey(PrefabType.Particles, effect), resetLocal: true);
     }
 }

@@ -52,8 +52,12 @@ static class LaunchSequence
                 catch (Exception e) { EngineLog.Error($"GMLN: ERROR: the start-up step \"{name}\" failed: {e}"); }
     }
 
-    /// <summary>The screens of the menu take over.</summary>
-    public static void EnterMenuState() => Singleton<UiRegistrar>.Instance.SwitchTo(StateNames.MenuState);
+    /// <summary>The screens of the menu take over, or the world that the program was started for.</summary>
+    public static void EnterMenuState()
+    {
+        Singleton<UiRegistrar>.Instance.SwitchTo(StateNames.MenuState);
+        if (GameProgram.Options.World is not null) Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>()?.SwitchToSceneMain();
+    }
 
     static void GreetNewPlayer()
     {

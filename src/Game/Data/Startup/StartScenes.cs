@@ -27,6 +27,7 @@ static class StartScenes
         launcher.AddComponent<XMLParsing>(x => (x.constants, x.gameLaunger) = (constants, launger));
         launcher.AddComponent<Persistant>();
 
+        new SceneObject("Buffer Manager").AddComponent<BufferManager>();
         _ = new SceneObject(MenuRoot);
         new SceneObject("SceneSwitcher").AddComponent<SceneSwitcher>(s =>
         {

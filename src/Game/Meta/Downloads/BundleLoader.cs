@@ -8,6 +8,9 @@ public static partial class BundleLoader
 {
     public static bool Exists(string path) => false;
 
+    /// <summary>The main asset of a bundle.</summary>
+    public static SceneObject? Load(string path) => null;
+
     public static void LoadAsync<T>(string path, AssetLoadedCallback? finished, AssetLoadProgressCallback? process, int key) where T : EngineObject =>
         finished?.Invoke(path, null);
 

@@ -7,6 +7,8 @@ public sealed class PropUtil : Component
 {
     public const int ID_BALL = 1, ID_INFINITE = 2, ID_SHIELD = 3, ID_UNLIMITED_REVIVE_FOR_24_HOURS = 9, ID_UNLIMITED_BALL_FOR_24_HOURS = 10;
 
+    const string healthKey = "key_qx_health";
+
     static bool propsInitialised;
 
     /// <summary>Balls are the lives of the player; 10 when the count can't be read.</summary>
@@ -16,6 +18,25 @@ public sealed class PropUtil : Component
     public static void Set_Ball(int count)
     {
         if (PlayerProfiler.HaveNotPurchasedPremium) Set(ID_BALL, count);
+    }
+
+    /// <summary>3 when the count can't be read.</summary>
+    public static int Get_Shield => Get(ID_SHIELD, 3);
+    public static void Set_Shield(int count) => Set(ID_SHIELD, count);
+
+    /// <summary>The player owns the ball that an item stands for.</summary>
+    public static bool HasBall(int item) => Get(item, 0) > 0;
+
+    /// <summary>Hearts for the climbing tower; without any, they come back after an hour.</summary>
+    public static int health
+    {
+        get => int.TryParse(PrefsStore.GetSecuredValue(healthKey, ""), CultureInfo.InvariantCulture, out int hearts) ? hearts : 0;
+        set
+        {
+            PrefsStore.SetSecuredValue(healthKey, value.ToString(CultureInfo.InvariantCulture));
+            if (value < 1) PrefsStore.SetValue(PrefsKey.KEY_RESTORE_HEALTH_TIME, TimeUtil.Format(Time.Now.AddHours(1)));
+            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_HEALTH_CHANGE);
+        }
     }
 
     /// <summary>Writing ends the privilege, whatever is written.</summary>

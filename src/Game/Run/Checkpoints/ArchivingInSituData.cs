@@ -3,13 +3,61 @@ namespace Fivelane.Game;
 /// <summary>States of the ball that a revive on the spot brings back.</summary>
 public enum EBallState { None, reverse }
 
-/// <summary>What a revive on the spot restores.</summary>
-public static partial class ArchivingInSituData
+public enum EFloor { One, Two }
+
+/// <summary>The last safe tile under the ball, with the state of the run there. A ball that dies can come back to it.</summary>
+public sealed class ArchivingInSituData
 {
+    /// <summary>Rows around the ball whose clips are kept; the first lies behind it.</summary>
+    public const int saveRowNum = 7;
+
     /// <summary>Clips of tiles at least so many rows ahead start anew.</summary>
     public const int restoreAnimDistance = 6;
 
     static readonly List<EBallState> stateList = [];
+
+    readonly float[,] m_animationTime = new float[saveRowNum, TileBoard.ColumnCount];
+
+    public Vector3 m_position { get; private set; }
+    public int m_rowNumber { get; private set; }
+    public float m_time { get; private set; }
+    public float m_progress { get; private set; }
+    public float m_startingDistance { get; private set; }
+    public int m_themeIndexCurrent { get; private set; }
+    public int m_themeIndexGenerating { get; private set; }
+    public EFloor m_floor { get; private set; }
+
+    /// <summary>Notes the run as it is, with the ball safe on a tile. The same tile is noted once.</summary>
+    public void Refresh(Tile tile, EFloor floor)
+    {
+        var place = tile.GetPosition();
+        if (place == m_position) return;
+        m_floor = floor;
+        m_position = place;
+        m_rowNumber = GameManager.BallRowNum;
+        m_time = MusicPlayer.mInstance.GetCurrentTime();
+        m_progress = FinishManager.ProgressPercent;
+        m_startingDistance = LevelDesigner.WorldLength;
+        m_themeIndexCurrent = LevelDesigner.CurrentWorldTheme.currentEntry;
+        m_themeIndexGenerating = LevelDesigner.CurrentWorldTheme.generatingEntry;
+        for (int i = 0; i < saveRowNum; i++)
+            for (int column = 0; column < TileBoard.ColumnCount; column++)
+                m_animationTime[i, column] = PlayerAt(i, column) is { } player ? TimeOf(player) : 0;
+    }
+
+    /// <summary>Sets the clips of the rebuilt tiles to where they were.</summary>
+    public void RestoreClips()
+    {
+        for (int i = 0; i < saveRowNum; i++)
+            for (int column = 0; column < TileBoard.ColumnCount; column++)
+            {
+                if (m_animationTime[i, column] == 0 || PlayerAt(i, column) is not { } player) continue;
+                player.Stop();
+                foreach (var clip in player.States) clip.Time = m_animationTime[i, column];
+            }
+    }
+
+    public static void ClearStates() => stateList.Clear();
 
     public static void AddState(EBallState state)
     {
@@ -17,4 +65,29 @@ public static partial class ArchivingInSituData
     }
 
     public static void RemoveState(EBallState state) => stateList.Remove(state);
+
+    /// <summary>The state that a tile gives to the ball.</summary>
+    public static EBallState GetBallState(TileVal tile) => tile == TileVal.BeanLv32StartReverse ? EBallState.reverse : EBallState.None;
+
+    /// <summary>Gives the new ball the states of the old one, but for one that the tile under it will give by itself.</summary>
+    public static void EatBean(EBallState except)
+    {
+        if (except == EBallState.reverse || !stateList.Contains(EBallState.reverse)) return;
+        GameInput.m_IsReverse = !GameInput.m_IsReverse;
+        GameManager.theBall!.ShowXunYunEffects(GameInput.m_IsReverse);
+    }
+
+    ClipPlayer? PlayerAt(int savedRow, int column)
+    {
+        int row = MathUtils.FloorToInt(m_position.Y) - 1 + savedRow;
+        return GameManager.IsValidMapIndex(row, column) ? GameManager.TileBoard.TileAt(row, column)?.newAnimTrasFromAnimation.OrNull() : null;
+    }
+
+    /// <summary>Only the clip that was played last has a time of its own.</summary>
+    static float TimeOf(ClipPlayer player)
+    {
+        foreach (var clip in player.States)
+            if (clip.Time > 0) return (float)clip.Time;
+        return 0;
+    }
 }

@@ -1,135 +1,163 @@
 namespace Fivelane.Game;
 
-/// <summary>Hands out pooled geometry and shows the rows ahead of the ball with it.</summary>
+/// <summary>
+/// Keeps a pool for every kind of geometry that a run may show, and is the only way to get a piece and to give it back. All state
+/// belongs to the process; the component in the scene only brings it up.
+/// </summary>
 public sealed partial class BufferManager : Component
 {
-    /// <summary>Rows shown ahead of the ball.</summary>
-    public const int RowsToBufferAhead = 25;
+    /// <summary>Marks pieces of the pools.</summary>
+    public const string PooledTag = "Buffered";
 
-    /// <summary>Objects of a kind in the order in which they are handed out.</summary>
-    sealed class Pool
-    {
-        public readonly List<Transform> Items = [];
-        public int Next;
-    }
+    /// <summary>Where pieces wait, far from the path.</summary>
+    public static readonly Vector3 HolderPosition = new(-1000, -1000, 0);
 
-    static readonly Dictionary<GeoKey, Pool> pools = [];
+    /// <summary>Tells whenever a pool is too small and takes back a piece in sight.</summary>
+    public static bool LogGeoReuse;
 
-    /// <summary>The templates by category and kind, ahead of those of the package.</summary>
-    public static Dictionary<PrefabType, Dictionary<GeoType, SceneObject>> Prefabs { get; } = [];
+    /// <summary>Tells how much was made before a run.</summary>
+    public static bool LogPrebufferSummary;
 
+    /// <summary>A world whose pools are filled piece by piece on demand.</summary>
+    public static int? onDemandWorld;
+
+    static Dictionary<GeoType, GeoBuffer>? geoBuffers;
     static SceneObject? holder;
 
-    static Transform Holder
-    {
-        get
-        {
-            if (holder == null)
-            {
-                holder = new SceneObject("_Buffered");
-                holder.Transform.Position = new Vector3(-1000, -1000, 0);
-                holder.SurviveSceneLoads();
-            }
-            return holder!.Transform;
-        }
-    }
+    public static BufferManager? m_bufferManager { get; private set; }
+
+    /// <summary>The pools of the run by kind: those of every world and, during a run, those of its own.</summary>
+    public static Dictionary<GeoType, GeoBuffer> GeoBuffers => geoBuffers ??= GetLevelBufferByLevelOnLoad(0);
 
     public static Transform? GetGeo(PrefabType category, GeoType kind) => GetGeo(new GeoKey(category, kind));
 
-    /// <summary>An object of the kind, or null with a warning when there is no template for it.</summary>
+    /// <summary>The next piece of the kind, to be placed by the caller; none, with a warning, when the kind is filed elsewhere.</summary>
     public static Transform? GetGeo(GeoKey key)
     {
-        if (!pools.TryGetValue(key, out var pool)) pools[key] = pool = new Pool();
-        if (pool.Items.Count > 0)
+        int step = 0;
+        try
         {
-            var oldest = pool.Items[pool.Next % pool.Items.Count];
-            if (ReferenceEquals(oldest.Parent, Holder) || oldest.Position.Y < GameManager.BallRowNum - 9 && oldest.GetComponent<Tile>() is not { IsInUse: true })
+            var pool = GeoBuffers[key.GeoType];
+            if (pool.Key != key)
             {
-                pool.Next = (pool.Next + 1) % pool.Items.Count;
-                for (int i = oldest.ChildCount - 1; i >= 0; i--)
-                    if (oldest.GetChild(i).Object.Tag == "Buffered") HoldGeo(oldest.GetChild(i), false);
-                oldest.SetParent(null);
-                return oldest;
+                WarnOfMissingPool(key);
+                return null;
             }
+            step = 1;
+            if (!pool.IsFilled)
+            {
+                Log.Message($"BFMN: ERROR: Attempt to get geo {key} from Buffer before that buffer was filled with geo,  Filling buffer now.");
+                pool.Fill();
+            }
+            step = 2;
+            return pool.TakeGeo();
         }
-        if ((Prefabs.GetValueOrDefault(key.PrefabType)?.GetValueOrDefault(key.GeoType) ?? GetRrefabByEnum(key.GeoType)) is not { } template)
+        catch (Exception e)
         {
-            Log.Warning($"BFMN: WARNING: Unable to find a geoBuffer for '{key.GeoType}' type geometry - please define one to allow buffering of this type of geo)");
-            return null;
+            Log.Message($"BC not get{key.GeoType}");
+            throw new InvalidOperationException($"==>GetGeoFromBuffer==>{step}==>prefabName:{key.GeoType}==>!geoFound:==>worldNum:{GameManager.WorldNum}==>{e.Message}", e);
         }
-        var made = SceneObject.Instantiate(template).Transform;
-        made.Object.Tag = "Buffered";
-        made.Object.SurviveSceneLoads();
-        pool.Items.Insert(pool.Next, made);
-        pool.Next++;
-        return made;
     }
 
-    /// <summary>What the objects of a kind are copies of.</summary>
-    public static SceneObject? GetRrefabByEnum(GeoType kind) => ResourceLoader.Load<SceneObject>($"Base/World/{kind}");
-
-    /// <summary>A run is over: frees all tiles and puts everything away.</summary>
-    public static void Reclaim(bool clearWorld)
+    /// <summary>Takes a piece back. It stays in sight where it stands unless its place is reset.</summary>
+    public static void GiveGeo(Transform? piece, GeoKey key, bool resetLocal = false)
     {
-        foreach (var pool in pools.Values)
-            foreach (var instance in pool.Items)
-            {
-                if (!clearWorld) instance.GetComponent<Tile>()?.ResetTile();
-                HoldGeo(instance, clearWorld);
-            }
+        var pool = GeoBuffers[key.GeoType];
+        if (pool.Key == key)
+        {
+            pool.AddGeo(piece, resetLocal);
+            return;
+        }
+        WarnOfMissingPool(key);
+        DiscardGeo(piece);
     }
 
-    /// <summary>Takes an object back.</summary>
-    public static void GiveGeo(Transform geo, GeoKey key, bool atZero = false) => HoldGeo(geo, atZero);
+    public static bool IfGeoBuffersContain(GeoType kind) => GeoBuffers.ContainsKey(kind);
 
-    /// <summary>Puts an object where nobody sees it, until it is needed again.</summary>
-    public static void HoldGeo(Transform? instance, bool atZero)
+    /// <summary>Every kind may be pooled.</summary>
+    public static bool IsBufferable(GeoKey key) => true;
+
+    /// <summary>Lets a piece wait in the pools' corner with its emitters off; it keeps its place in the world unless that is reset.</summary>
+    public static void HoldGeo(Transform? piece, bool resetLocal)
     {
-        if (instance == null)
+        if (holder == null)
+        {
+            holder = new SceneObject("_Buffered");
+            holder.Transform.Position = HolderPosition;
+            holder.SurviveSceneLoads();
+        }
+        if (piece == null)
         {
             Log.Message("BFMN: ERROR: Attempted to parent Null geo to Buffer Parent Group");
             return;
         }
-        instance!.SetParent(Holder);
-        if (atZero) TransformUtils.Freeze(instance);
-        foreach (var emitter in instance.Object.GetComponentsBelow<ParticleEmitter>()) emitter.Emit = false;
-    }
-
-    /// <summary>The ball entered a new row: one more comes into view.</summary>
-    public static void DisplayRow() => DisplayRowAt(GameManager.BallRowNum + RowsToBufferAhead);
-
-    public static void DisplayStartingRows(int startRow)
-    {
-        for (int row = startRow; row <= GameManager.BallRowNum + RowsToBufferAhead; row++) DisplayRowAt(row);
-    }
-
-    static void DisplayRowAt(int row)
-    {
-        var board = GameManager.TileBoard;
-        if (board.IsPastEnd(row)) return;
-        if (board.IsRowOffBoard(row))
+        piece!.SetParent(holder!.Transform);
+        if (resetLocal)
         {
-            LevelDesigner.TryChangeGeneratingTheme(row);
-            board.AppendSegment();
-            if (board.IsPastEnd(row)) return;
+            piece.LocalPosition = Vector3.Zero;
+            piece.LocalRotation = Quaternion.Identity;
         }
-        if (board.IsRowOnBoard(row)) ShowRow(row);
-        else Log.Warning($"BFMN: WARNING: WTF - tried to affect a row that didn't exist, specifically {row}");
+        SetParticleEmission(piece, false);
     }
 
-    static void ShowRow(int row)
+    /// <summary>Switches every emitter on the piece and below it.</summary>
+    public static void SetParticleEmission(Transform? piece, bool on)
     {
-        var board = GameManager.TileBoard;
-        for (int column = 0; column < TileBoard.ColumnCount; column++)
-        {
-            if (board.TileAt(row, column) is not { IsGeoNotDisplayed: true } tile) continue;
-            try
-            {
-                tile.Display();
-            }
-            catch (InvalidOperationException) { } // already in the log; the row goes on without this tile
-        }
-        // A tilting tile hands its ground to its neighbour, so all of them must be there.
-        for (int column = 0; column < TileBoard.ColumnCount; column++) board.TileAt(row, column)?.ApplyRotationParent();
+        if (piece == null) return;
+        if (piece!.GetComponent<ParticleEmitter>() is { } emitter) emitter.Emit = on;
+        for (int i = 0; i < piece.ChildCount; i++) SetParticleEmission(piece.GetChild(i), on);
     }
+
+    /// <summary>Notes a piece that no pool wants; it stays where it is.</summary>
+    public static void DiscardGeo(Transform? piece)
+    {
+        if (piece == null) Log.Message("BFMN: Attempt to destroy null gameObject");
+        else Log.Warning($"BFMN: Removing unneeded: {piece!.Name}");
+    }
+
+    /// <summary>Fills every pool that is not filled yet, so that the run itself makes nothing.</summary>
+    public static void Initialize()
+    {
+        int pieces = 0, kinds = 0;
+        foreach (var (kind, pool) in GeoBuffers)
+        {
+            if (!pool.IsWantedInWorld()) continue;
+            pieces += FillBuffer(kind);
+            kinds++;
+        }
+        if (pieces > 0 && LogPrebufferSummary) Log.Message($"BFMN: DEBUG: PrefBuffered {pieces} geos of {kinds} types");
+    }
+
+    /// <summary>Answers how many pieces had to be made.</summary>
+    public static int FillBuffer(GeoType kind)
+    {
+        int step = 0;
+        try
+        {
+            var pool = GeoBuffers[kind];
+            if (pool.IsFilled) return 0;
+            step = 1;
+            pool.Fill();
+            return pool.Size;
+        }
+        catch (Exception e)
+        {
+            throw new InvalidOperationException($"===>FillBuffer==>{step}==>name:{kind}==>worldNum:{GameManager.WorldNum}:{FinishManager.ProgressPercent}==>{e.Message}", e);
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        if (m_bufferManager != null && !ReferenceEquals(m_bufferManager, this))
+        {
+            SceneObject.Destroy(Object);
+            return;
+        }
+        m_bufferManager = this;
+        Object.SurviveSceneLoads();
+        LoadPrefabByLevel(0);
+    }
+
+    static void WarnOfMissingPool(GeoKey key) =>
+        Log.Warning($"BFMN: WARNING: Unable to find a geoBuffer for '{key}' type geometry - please define one to allow buffering of this type of geo)");
 }

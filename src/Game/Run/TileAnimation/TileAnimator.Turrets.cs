@@ -35,7 +35,7 @@ public static partial class TileAnimator
     static void FaceCamera(Tile tile)
     {
         var beam = tile.AltAnimTransform!;
-        var way = CameraControl.mainCamGroup.Position - beam.Position;
+        var way = CameraControl.GroupPosition - beam.Position;
         float angle = MathF.Atan2(way.Y, way.Z) * Degrees;
         bool isRight = tile.TypeVal is TileVal.EnemyTurretRight or TileVal.EnemyTurretFragileRight
             or TileVal.EnemyTurretRightOffsetLeft or TileVal.EnemyTurretRightOffsetRight
@@ -56,7 +56,7 @@ public static partial class TileAnimator
         bool isOn = d is > -1 and < 10;
         SetEffect(tile.AnimParticleSystem, isOn);
         if (!isOn || tile.AltAnimTransform is not { } emitter) return;
-        var way = CameraControl.mainCamGroup.Position - emitter.Position;
+        var way = CameraControl.GroupPosition - emitter.Position;
         emitter.LocalAngles = emitter.LocalAngles with { Y = MathF.Atan2(way.Z, way.Y) * Degrees - 180 };
     }
 

@@ -5,6 +5,9 @@ public static class DebugSettings
 {
     public static bool ReleaseMode = true;
 
+    /// <summary>Shows buttons for testers over a run.</summary>
+    public static bool ShowRunPanel { get; set; }
+
     /// <summary>Every run counts as finished with all gems and crowns.</summary>
     public static bool DebugDeath100 { get; set; }
 }

@@ -10,4 +10,7 @@ public sealed class NativeUtils : Singleton<NativeUtils>
 
     /// <summary>This platform has no texts to tell.</summary>
     public string Call_string(string method, params object[] arguments) => "";
+
+    /// <summary>A short buzz, on devices that are held in the hand.</summary>
+    public void ShakePhone() { }
 }

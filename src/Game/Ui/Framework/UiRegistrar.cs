@@ -3,6 +3,8 @@ namespace Fivelane.Game;
 /// <summary>Makes every data module and screen, once, and knows the states of the program.</summary>
 public sealed class UiRegistrar : EventHandlerRegistry
 {
+    public UiRegistrar() => Register(new GameplayModule());
+
     public void Init()
     {
         var modules = Singleton<DataModuleRegistry>.Instance;
@@ -11,5 +13,6 @@ public sealed class UiRegistrar : EventHandlerRegistry
         modules.Add(new PropsDataModule());
         modules.Add(new PlayPackageDataModule());
         modules.Add(new BuyDiamondDataModule());
+        modules.Add(new BallDataModule());
     }
 }

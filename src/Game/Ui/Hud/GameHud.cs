@@ -1,8 +1,68 @@
+using System.Globalization;
+
 namespace Fivelane.Game;
 
-/// <summary>What is shown over a run.</summary>
+/// <summary>The places of the scene that the HUD hangs its parts on.</summary>
+public enum HudElement { ScoreText = 5, PauseButton = 39, InGameAchieve = 54 }
+
+/// <summary>What is shown over a run: at present how far the ball has come.</summary>
 public sealed partial class GameHud
 {
     /// <summary>Icons that fly in when a reward is taken: 0 crown, 1 ball, 2 shield.</summary>
     public static readonly Dictionary<int, SceneObject> MoveIcons = [];
+
+    static Text3D? progressText;
+
+    /// <summary>The player asked to go on and is being counted in.</summary>
+    public static bool isCountdown { get; private set; }
+
+    public static void Initialize(Dictionary<HudElement, Transform?> transforms, Ball ball)
+    {
+        progressText = transforms[HudElement.ScoreText].OrNull()?.GetComponent<Text3D>();
+        ScoreManager.Initialize();
+    }
+
+    public static void ActiveMainUI(bool show) => progressText.OrNull()?.Object.SetActive(show);
+
+    public static void OnGameplayStart()
+    {
+        DisplayProgress(0, 0);
+        ActiveMainUI(true);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_GAMEPLAY_START);
+    }
+
+    public static void DisplayProgress(int percentage, float fraction)
+    {
+        if (progressText != null) progressText!.Text = percentage.ToString(CultureInfo.InvariantCulture) + "%";
+    }
+
+    /// <summary>Notes the button under the press; always answers false.</summary>
+    public static bool CheckButtons(out int button)
+    {
+        button = 0;
+        return false;
+    }
+
+    public static void UpdateHud() { }
+    public static void HideHud() { }
+    public static void ShowHud() { }
+    public static void HidePause() { }
+    public static void OnGameplayEnd() { }
+    public static void ShowGetLives() { }
+
+    /// <summary>Tells a new player how to begin; the first press takes it away.</summary>
+    public static void ShowPrompt()
+    {
+        if (progressText == null) return;
+        progressText!.Text = "Drag to steer";
+        ActiveMainUI(true);
+    }
+
+    public static void ShowTutorial() { }
+    public static void ShowMainState() { }
+    public static void DisplayCrowns(int count) { }
+    public static void DisplayBalls(int count) { }
+    public static void DisplayShields(int count) { }
+    public static void RewardForVideo(bool rewarded) { }
+    public static void CheckBallsHaveRecharged() { }
 }

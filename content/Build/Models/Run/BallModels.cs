@@ -1,0 +1,128 @@
+namespace Fivelane.Content;
+
+/// <summary>The ball that rolls, with everything it may carry, and the body of the plain role.</summary>
+public sealed class BallModels : IModelSet
+{
+    const float Radius = 0.5f;
+
+    public IEnumerable<Model> Models => [new("Base/World/Core/02_ball", Ball), new("Ball/DefaultBall", DefaultBall)];
+
+    static SceneObject Ball()
+    {
+        var root = SceneObject.Template("02_ball");
+        var ball = root.AddComponent<Ball>();
+        var offset = new SceneObject("offset", root);
+        ball.OffsetGroup = offset.Transform;
+        ball.DisplayGroup = new SceneObject("display", offset).Transform;
+        ball.PowerupsGroup = new SceneObject("powerups", offset).Transform;
+
+        ball.SuperJumpPowerupGroup = Wings("super_jump", ball.PowerupsGroup.Object, 1).Transform;
+        ball.ShootBallJumpPowerupGroup = Ring("shoot_ball", ball.PowerupsGroup.Object, 0.7f, -0.1f).Transform;
+        ball.SuccessiveJumpGroup = Ring("successive_jump", ball.PowerupsGroup.Object, 0.62f, 0.2f).Transform;
+        ball.BallFlyGroup = Wings("ball_fly", ball.PowerupsGroup.Object, 1.5f).Transform;
+        ball.CollapsingForceGroup = Shell("collapsing_force", offset, 0.72f).Transform;
+        ball.XunYunGroup = Ring("reversed", offset, 0.45f, -0.65f).Transform;
+        ball.ShieldQuad = Shell("shield", offset, 0.66f).Transform;
+
+        var invincible = Shell("invincible", offset, 0.6f);
+        invincible.AddComponent<AnimationCurveForBall>();
+        ball.InvincibleGroup = invincible.Transform;
+
+        var revive = new SceneObject("revive", offset);
+        Burst(new SceneObject("path_01", new SceneObject("effect", revive)), 24, 2.5f);
+        ball.ReviveGroup = revive.Transform;
+        ball.ShockWave = Burst(new SceneObject("shock_wave", offset), 18, 5);
+
+        AudioSource Sound(string name)
+        {
+            var node = new SceneObject(name, root);
+            return node.AddComponent<AudioSource>(s => s.Clip = Refer.Sound("Base/Sound/" + name));
+        }
+        (ball.ExplodeSound, ball.PickupSound, ball.ShieldSound, ball.CrownSound, ball.BoxSound) = (Sound("Explode"), Sound("Pickup"), Sound("Shield"), Sound("Crown"), Sound("Box"));
+        (ball.SuccessiveJumperSound, ball.AccelerateSound, ball.DecelerationSound) = (Sound("SuccessiveJump"), Sound("Accelerate"), Sound("Deceleration"));
+        (ball.TeleportingSound, ball.SuperJumpSound) = (Sound("Teleport"), Sound("SuperJump"));
+        return root;
+    }
+
+    /// <summary>Three qualities of the same ball, and the pieces it breaks into.</summary>
+    static SceneObject DefaultBall()
+    {
+        var root = SceneObject.Template("DefaultBall");
+        var flat = new SceneObject("bank", new SceneObject("QuadGroup", root));
+        Upright.Shape("BallQuad", flat, Sphere("ball_simple", 4), MaterialKind.Ball);
+        var bank = new SceneObject("bank", new SceneObject("GeoGroup", root));
+        Upright.Shape("BallGeo_LowPoly", bank, Sphere("ball_low", 6), MaterialKind.Ball);
+        Upright.Shape("BallGeo_HighPoly", bank, Sphere("ball_high", 14), MaterialKind.Ball);
+
+        var fragments = new SceneObject("FragmentsGroup", root);
+        const int pieces = 14;
+        for (int i = 0; i < pieces; i++)
+        {
+            // Each flies along its parent's z: in a spiral over the upper half, where they can be seen.
+            var turn = new SceneObject("turn" + i, fragments);
+            turn.Transform.LocalAngles = new Vector3(100 + 75f * i / pieces, i * 137.5f, 0);
+            Upright.Shape("piece" + i, turn, Piece(), MaterialKind.Ball);
+        }
+        return root;
+    }
+
+    static Mesh Sphere(string name, int steps)
+    {
+        var mesh = new MeshBuilder();
+        mesh.Ball(Radius, new Marks(1), steps);
+        return mesh.ToMesh(name);
+    }
+
+    static Mesh Piece()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Lathe(3, Vector2.Zero, (0.02f, -0.12f, new Marks(1)), (0.17f, 0, new Marks(1)), (0, 0.1f, new Marks(1)));
+        return mesh.ToMesh("piece");
+    }
+
+    static SceneObject Shell(string name, SceneObject parent, float radius)
+    {
+        var mesh = new MeshBuilder();
+        mesh.Ball(radius, new Marks(1));
+        return Upright.Shape(name, parent, mesh.ToMesh(name), MaterialKind.BallQuad);
+    }
+
+    static SceneObject Ring(string name, SceneObject parent, float radius, float height)
+    {
+        const int sides = 20;
+        var mesh = new MeshBuilder();
+        for (int i = 0; i < sides; i++)
+        {
+            Vector3 At(int side, float r)
+            {
+                var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+                return new Vector3(cos * r, sin * r, -height);
+            }
+            mesh.Quad(At(i, radius - 0.05f), At(i, radius), At(i + 1, radius), At(i + 1, radius - 0.05f), new Marks(1, Glow: 1));
+        }
+        return Upright.Shape(name, parent, mesh.ToMesh(name), MaterialKind.Portal);
+    }
+
+    /// <summary>Two swept feathers on either side.</summary>
+    static SceneObject Wings(string name, SceneObject parent, float size)
+    {
+        var mesh = new MeshBuilder();
+        for (int side = -1; side <= 1; side += 2)
+            for (int feather = 0; feather < 3; feather++)
+            {
+                float reach = (0.62f - 0.14f * feather) * size, back = 0.16f * feather;
+                Vector3 a = new(side * 0.42f, 0.1f - back, 0.1f), b = new(side * 0.42f, -0.1f - back, 0.1f);
+                Vector3 c = new(side * (0.42f + reach), -0.3f - back, 0.35f * size), d = new(side * (0.42f + reach * 0.7f), 0.02f - back, 0.3f * size);
+                if (side > 0) mesh.Quad(a, b, c, d, new Marks(1, Glow: 1));
+                else mesh.Quad(b, a, d, c, new Marks(1, Glow: 1));
+            }
+        return Upright.Shape(name, parent, mesh.ToMesh(name), MaterialKind.Portal);
+    }
+
+    static ParticleSystem Burst(SceneObject node, int pieces, float speed) => node.AddComponent<ParticleSystem>(p =>
+    {
+        p.Material = Refer.Material("Materials/Particle");
+        (p.Burst, p.SpeedLow, p.SpeedHigh, p.LifeLow, p.LifeHigh) = (pieces, speed / 2, speed, 0.3f, 0.6f);
+        (p.SizeLow, p.SizeHigh, p.Radius) = (0.05f, 0.1f, 0.4f);
+    });
+}

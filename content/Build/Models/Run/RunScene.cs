@@ -1,0 +1,48 @@
+namespace Fivelane.Content;
+
+/// <summary>Everything that a run finds in its scene: the camera on its rig, the texts before it, and the run itself.</summary>
+public sealed class RunScene : IModelSet
+{
+    public IEnumerable<Model> Models => [new("Scenes/MainScene", Build)];
+
+    static SceneObject Build()
+    {
+        var root = SceneObject.Template("MainScene");
+        var run = root.AddComponent<GameManager>();
+        run.jumpSound = Refer.Sound("Base/Sound/Jump");
+        run.fragileSound = Refer.Sound("Base/Sound/Fragile");
+
+        // The group follows the ball, the node below it shakes, and the camera leans.
+        var eye = new SceneObject("Main Camera", new SceneObject("Shake", new SceneObject("Camera Group", root)));
+        eye.Transform.LocalAngles = new Vector3(310, 0, 0);
+        eye.AddComponent<CameraPostEffectManager>();
+        run.m_mainCamera = eye.AddComponent<Camera>();
+        run.m_mainCamera.MakeMain();
+
+        run.scoreText = Text("Score", 0.43f, 0.1f).Transform;
+        run.pauseButton = new SceneObject("Pause", eye).Transform;
+        run.inGameAchieve = new SceneObject("Achievement", eye).Transform;
+        run.background = new SceneObject("Background", eye).Transform;
+        run.trackinglight = new SceneObject("Light", eye).Transform;
+        run.mBallFlyTx = Veil(eye).Transform;
+        return root;
+
+        SceneObject Text(string name, float height, float size)
+        {
+            var text = new SceneObject(name, eye);
+            text.Transform.LocalPosition = new Vector3(0, height, 1);
+            text.AddComponent<Text3D>().CharacterSize = size;
+            return text;
+        }
+    }
+
+    /// <summary>Lies over the picture while the ball flies.</summary>
+    static SceneObject Veil(SceneObject eye)
+    {
+        var mesh = new MeshBuilder();
+        mesh.Quad(new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(0.5f, 0.5f, 0), new(-0.5f, 0.5f, 0), new Marks(1));
+        var veil = Upright.Shape("Veil", eye, mesh.ToMesh("veil"), MaterialKind.MenuOverlay);
+        veil.SetActive(false);
+        return veil;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Fivelane.Game;
+
+/// <summary>
+/// Decides what follows a run. Until there are results to show, a death leads back to the start of the same world and a finished world
+/// to the next.
+/// </summary>
+public static class ResultFlow
+{
+    public static void ShowNextScreen()
+    {
+        if (FinishManager.GoalReached) GameManager.EndGame(true);
+        else GameManager.SetEndGame(true);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+/// <summary>Knows the roles that the ball can wear: which are the player's, which may still be tried, and which one is worn.</summary>
+public sealed partial class BallDataModule : IDataModule
+{
+    /// <summary>Roles that can be merged from fragments.</summary>
+    const int FromFragments = 3;
+
+    /// <summary>Where the shop shows balls.</summary>
+    const int ShopOffset = 1156;
+
+    static List<BallRow>? roleList;
+    static List<BallMessageRow>? rolesByCost;
+
+    /// <summary>The role of the run that is being set up, or of the last one.</summary>
+    public static RoleKind RunRole { get; private set; } = RoleKind.DefaultBall;
+
+    /// <summary>The role that the player chose; without a choice the first that he owns.</summary>
+    public static RoleKind WornRole
+    {
+        get => (RoleKind)StoredNumber(nameof(PrefsKey.KEY_CURRENT_USER_BALL), (int)FirstOwnedRole());
+        private set => PrefsStore.SetValue(PrefsKey.KEY_CURRENT_USER_BALL, Text((int)value));
+    }
+
+    public string GetName() => DataModuleNames.BallDataModule;
+
+    public void RegisterEvents(EventCenter events)
+    {
+        events.AddListener(LocalMessageType.CC_CHANGE_BALL, this);
+        events.AddListener(LocalMessageType.CC_RECORD_TEST_BALL, this);
+    }
+
+    public void HandleEvent(UiEvent e)
+    {
+        if (e.Payload is null) return;
+        var role = (RoleKind)Convert.ToInt32(e.Payload, CultureInfo.InvariantCulture);
+        if (e.Id == LocalMessageType.CC_CHANGE_BALL)
+        {
+            WornRole = role;
+            GameManager.theBall.OrNull()?.ChangeBall();
+        }
+        else if (e.Id == LocalMessageType.CC_RECORD_TEST_BALL) RecordTrial(role);
+    }
+
+    /// <summary>All roles in the order in which they are shown. The last row of the table only ends it.</summary>
+    public static IReadOnlyList<BallRow> GetRoleList() =>
+        roleList ??= [.. Singleton<TableRegistry>.Instance.GetBallTable().GetAll().OrderBy(r => r.SortOrder).SkipLast(1)];
+
+    /// <summary>The roles that cost fragments, the cheapest first; the very first costs nothing.</summary>
+    public static IReadOnlyList<BallMessageRow> GetRolesByFragmentCost() =>
+        rolesByCost ??= [.. Singleton<TableRegistry>.Instance.GetBallMessageTable().GetAll().OrderBy(r => r.RequiredFragments).Skip(1)];
+
+    public static RoleKind FirstOwnedRole()
+    {
+        foreach (var row in GetRoleList())
+            if (PropUtil.HasBall(row.ItemId)) return (RoleKind)row.id;
+        return RoleKind.DefaultBall;
+    }
+
+    public static RoleOwnership GetOwnership(RoleKind role)
+    {
+        var row = RowOf(role);
+        if (role == RoleKind.DefaultBall || row is null || PropUtil.HasBall(row.ItemId)) return RoleOwnership.OWN;
+        if (TrialsOf(row) <= row.TrialLimit) return RoleOwnership.CAN_TEST;
+        return row.UnlockKind == FromFragments ? RoleOwnership.NOT_TEST_MERGE : RoleOwnership.NOT_TEST;
+    }
+
+    /// <summary>A tap on a role: it is put on, or the way to it is shown.</summary>
+    public static void SelectRole(RoleKind role)
+    {
+        var events = Singleton<EventCenter>.Instance;
+        switch (GetOwnership(role))
+        {
+            case RoleOwnership.OWN or RoleOwnership.CAN_TEST:
+                events.Dispatch(LocalMessageType.CC_CHANGE_BALL, role);
+                break;
+            case RoleOwnership.NOT_TEST:
+                OpenShop();
+                events.Dispatch(LocalMessageType.CC_SHOP_LOCATE, ShopOffset);
+                break;
+            case RoleOwnership.NOT_TEST_MERGE:
+                UITools.ShowDialog(LanguageManager.GetText(242), LanguageManager.GetText(93), LanguageManager.GetText(164), null, OpenShop, showClose: true, tall: false);
+                break;
+        }
+    }
+
+    /// <summary>A run with the role is over. After the last trial the player is back in a ball of his own.</summary>
+    public static void RecordTrial(RoleKind role)
+    {
+        if (RowOf(role) is not { } row) return;
+        int trials = TrialsOf(row) + 1;
+        bool usedUp = trials >= row.TrialLimit;
+        PrefsGate.SetString(row.TrialCountKey, Text(usedUp ? row.TrialLimit + 1 : trials));
+        if (usedUp && !PropUtil.HasBall(row.ItemId)) WornRole = FirstOwnedRole();
+    }
+
+    /// <summary>A role to offer for a trial after a run; none while one is being tried.</summary>
+    public static (bool Found, RoleKind Role) FindTrialRole()
+    {
+        var worn = WornRole;
+        if (worn != RoleKind.DefaultBall && !(RowOf(worn) is { } wornRow && PropUtil.HasBall(wornRow.ItemId))) return (false, RoleKind.DefaultBall);
+        foreach (var row in GetRoleList())
+            if (row.id != (int)worn && row.id != (int)RoleKind.DefaultBall && !PropUtil.HasBall(row.ItemId) && TrialsOf(row) <= row.TrialLimit) return (true, (RoleKind)row.id);
+        return (false, RoleKind.DefaultBall);
+    }
+
+    static BallRow? RowOf(RoleKind role) => Singleton<TableRegistry>.Instance.GetBallTable().GetById((int)role);
+
+    static int TrialsOf(BallRow row) => StoredNumber(row.TrialCountKey, 0);
+
+    static void OpenShop() => Singleton<ViewManager>.Instance.Open(ViewNames.ShoppingViewModule);
+
+    static int StoredNumber(string key, int otherwise) => int.TryParse(PrefsGate.GetString(key), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

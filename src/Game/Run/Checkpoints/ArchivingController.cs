@@ -1,0 +1,88 @@
+namespace Fivelane.Game;
+
+/// <summary>Which of two ways a dead ball comes back.</summary>
+public enum EArchivingType { None, InSitu, ArchivingPoint }
+
+/// <summary>The checkpoints of a world: a mark stands across the path at each, and the last one passed can bring the ball back.</summary>
+public sealed class ArchivingController
+{
+    /// <summary>One mark for each checkpoint, kept from run to run.</summary>
+    static readonly List<PathMark> m_objects = [];
+
+    readonly List<ArchivingData>? m_archivingDatas;
+    int m_currentArchivingIndex = -1;
+
+    public ArchivingController(int levelNumber, params ReadOnlySpan<int> ignoreLevelNumbers)
+    {
+        m_archivingDatas = ignoreLevelNumbers.Contains(levelNumber) || ClimbingTowerDataModule.InTowerMode ? [] : ArchivingManager.GetArchivingDatasByLevelNumber(levelNumber);
+        SetNextArchivingData();
+    }
+
+    /// <summary>The one ahead; null behind the last.</summary>
+    public ArchivingData? m_nextArchivingData { get; private set; }
+
+    /// <summary>The last one passed, with the state of the run at that moment.</summary>
+    public ArchivingData? m_currentArchivingData { get; private set; }
+
+    /// <summary>Follows the ball, for a revive where it died.</summary>
+    public ArchivingInSituData? m_archivingInSituData { get; internal set; }
+
+    /// <summary>A copy: the list belongs to all runs.</summary>
+    public ArchivingData? GetNextArchiving() =>
+        m_archivingDatas is { } all && m_currentArchivingIndex + 1 < all.Count ? all[m_currentArchivingIndex + 1].Copy() : null;
+
+    public void SetNextArchivingData() => m_nextArchivingData = GetNextArchiving();
+
+    public void CreateArchivingObjects()
+    {
+        Log.Message("CreateArchivingObjects");
+        ReturnObjects();
+        foreach (var checkpoint in m_archivingDatas ?? []) m_objects.Add(PathMark.Take(PoolKind.ArchiveWall, checkpoint.m_position.Y + 1));
+    }
+
+    public void DestroyArchivingObjects()
+    {
+        Log.Message("DestroyArchivingObjects");
+        ReturnObjects();
+    }
+
+    /// <summary>The next checkpoint lies in the row of a place.</summary>
+    public bool IsArchiving(Vector3 place) => m_nextArchivingData is { } next && PathMark.IsAt(next.m_position.Y, place);
+
+    /// <summary>The ball is coming.</summary>
+    public void ReachBefore()
+    {
+        if (m_nextArchivingData is null) return;
+        Log.Message("ReachBefore");
+        Mark(m_currentArchivingIndex + 1)?.Announce();
+    }
+
+    /// <summary>The ball is there: the run can go on from here.</summary>
+    public void Reach()
+    {
+        if (m_nextArchivingData is { } record)
+        {
+            record.m_rowNumber = MathUtils.FloorToInt(record.m_position.Y);
+            record.m_time = MusicPlayer.mInstance.GetCurrentTime();
+            record.m_progress = FinishManager.ProgressPercent;
+            record.m_startingDistance = LevelDesigner.WorldLength;
+            record.m_themeIndexCurrent = LevelDesigner.CurrentWorldTheme.currentEntry;
+            record.m_themeIndexGenerating = LevelDesigner.CurrentWorldTheme.generatingEntry;
+            m_currentArchivingData = record;
+        }
+        m_currentArchivingIndex++;
+        Mark(m_currentArchivingIndex)?.Pass();
+        SetNextArchivingData();
+    }
+
+    /// <summary>Nobody wants to see the mark again that the ball comes back to.</summary>
+    public void CloseArchiving() => Mark(m_currentArchivingIndex)?.Hide();
+
+    static PathMark? Mark(int index) => (uint)index < (uint)m_objects.Count ? m_objects[index] : null;
+
+    static void ReturnObjects()
+    {
+        foreach (var mark in m_objects) mark.Return();
+        m_objects.Clear();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Fivelane.Game;
+
+/// <summary>Shows the countdown on a screen: a dial that empties, a needle, and the time in words.</summary>
+public sealed class ClockUtils : Component
+{
+    const int Sentence = 19, SecondsWord = 36;
+
+    public Sprite? clockFace, clockNeedle;
+    public Label? clockCounting;
+    public ClockType Type = ClockType.Countdown;
+    public int TotalMinutes = 60;
+    public bool Clockwise = true;
+
+    ClockFace? face;
+    string labelTemplate = "", unitWord = "";
+
+    public float SecondsLeft => face?.SecondsLeft ?? 0;
+    public string GetTimeLeftAsString() => face?.Text ?? "";
+
+    public void Initialize(float seconds, Action? onFinished = null)
+    {
+        labelTemplate = LanguageManager.GetText(Sentence);
+        unitWord = LanguageManager.GetText(SecondsWord);
+        face = ClockFace.For(Type, TotalMinutes, Clockwise);
+        face?.Start(seconds, onFinished);
+        UpdateClock();
+    }
+
+    /// <summary>Once a frame, by whoever shows the clock.</summary>
+    public void UpdateClock()
+    {
+        if (face is null) return;
+        face.Update(unitWord);
+        if (clockCounting != null) clockCounting!.Text = labelTemplate.Replace("{0}", face.Text);
+        if (clockNeedle != null) clockNeedle!.Transform.WorldAngles = new Vector3(0, 0, 90 - face.SecondAngle);
+        if (clockFace != null && Type == ClockType.CountdownSeconds) clockFace!.FillAmount = face.SecondShare;
+    }
+}

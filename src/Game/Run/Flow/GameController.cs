@@ -1,0 +1,50 @@
+namespace Fivelane.Game;
+
+/// <summary>Leaves a run for the menu: takes its extras away, covers the picture, and switches behind the cover.</summary>
+public sealed class GameController : Component, IEventHandler
+{
+    const float FadeSeconds = 0.4f;
+
+    bool isLeaving;
+
+    public static GameController Builder() => new SceneObject("GameController").AddComponent<GameController>();
+
+    public void HandleEvent(UiEvent e)
+    {
+        if (e.Id != LocalMessageType.CC_GAME_ESC || isLeaving) return;
+        ClimbingTowerDataModule.InTowerMode = false;
+        TileAnimator.AnimationPause(false);
+        ExitGame();
+    }
+
+    public void ExitGame()
+    {
+        isLeaving = true;
+        GameManager.DestroyArchivingObjects();
+        GameManager.DestroyLevelFragWall();
+        GameManager.DestroyClimbingTowerWall();
+        GameHud.OnGameplayEnd();
+        MusicPlayer.mInstance.Stop();
+        var views = Singleton<ViewManager>.Instance;
+        views.SetUiActive(true);
+        views.CloseAll();
+        views.Open(ViewNames.TopViewModule);
+        PropsShield.resetShield();
+        if (views.GetView<IFadingScreen>(ViewNames.TopViewModule) is { } cover) cover.Fade(OnExitFadeFinished, FadeSeconds, 0, 1);
+        else OnExitFadeFinished();
+    }
+
+    public void DestroyLocal() => SceneObject.Destroy(Object);
+
+    void OnExitFadeFinished()
+    {
+        GameManager.ExitGame();
+        StartTask(CloseTopView());
+    }
+
+    static IEnumerator<Wait> CloseTopView()
+    {
+        yield return Wait.EndOfFrame;
+        Singleton<ViewManager>.Instance.Close(ViewNames.TopViewModule);
+    }
+}

@@ -1,0 +1,155 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+/// <summary>What is done while the loading screen shows, in this order.</summary>
+public enum LoadingPhase { Reading, Loading, Configuring, Creating, Spooling, Extending, Grooving }
+
+/// <summary>
+/// Leads into the menu. At the first start the loading screen stays for three seconds while pools are filled phase by phase; every later
+/// time the menu is there at once.
+/// </summary>
+public sealed class StartupFlow
+{
+    const float LoadingSeconds = 3;
+    const int LoadingText = 15;
+    const string SessionsKey = "MMIFSESSPLAY", LastStartKey = "InsterTimerK";
+
+    static readonly int phaseCount = Enum.GetValues<LoadingPhase>().Length;
+
+    /// <summary>The loading screen has been up in this process.</summary>
+    static bool hasLoadedOnce;
+
+    LoadingPhase phase;
+    bool isDone, isPhasePending;
+    float loadingTimeLeft;
+
+    /// <summary>Updates do something.</summary>
+    public bool isRunning { get; private set; } = true;
+
+    /// <summary>Whenever the menu scene starts.</summary>
+    public void Start()
+    {
+        isRunning = false;
+        ServerConfigs.Refresh();
+        PrefsGate.SetString(LastStartKey, TimeUtil.Format(Time.UtcNow));
+        GameHud.CheckBallsHaveRecharged();
+        GameManager.PreStart();
+        GameManager.SetTargetFrameRate();
+        GameManager.TryClearWorld();
+        phase = LoadingPhase.Reading;
+        PostLoadingText();
+        MaterialManager.Initialize(1, null);
+        if (hasLoadedOnce) EnterMenu();
+        else if (!MaterialManager.m_materialManager.IsReadCmr) BeginLoading();
+        else
+        {
+            MaterialManager.SetinitialTextures(0);
+            RepositoryUpdater.StartVerification(OnRepositoryVerified); // the loading screen stands still until it is done
+        }
+    }
+
+    /// <summary>Once a frame while the loading screen shows.</summary>
+    public void UpdateLoading()
+    {
+        if (!isRunning) return;
+        if (isPhasePending) RunCurrentPhase();
+        loadingTimeLeft -= Time.Smooth;
+        if (loadingTimeLeft <= 0)
+        {
+            Finish();
+            return;
+        }
+        float phaseSeconds = LoadingSeconds / phaseCount;
+        Send(LocalMessageType.CC_LOADING_AMMOUNT, MathUtils.InverseLerp(loadingTimeLeft, phaseSeconds, LoadingSeconds, true));
+        float elapsed = MathUtils.InverseLerp(loadingTimeLeft, 0, LoadingSeconds, true);
+        if ((int)phase >= MathUtils.FloorDivide(elapsed, 1f / phaseCount)) return;
+        PostLoadingText();
+        isPhasePending = true;
+    }
+
+    /// <summary>The worlds' files are in order; loading begins whether they are or not.</summary>
+    void OnRepositoryVerified(bool intact)
+    {
+        ResourceLoader.UnloadUnused();
+        MaterialManager.isSetup = false;
+        MaterialManager.TrySetup();
+        BeginLoading();
+    }
+
+    void BeginLoading()
+    {
+        MenuController.Current?.StartLerp(0, 0, 1);
+        hasLoadedOnce = true;
+        PrefsGate.SetInt(SessionsKey, PrefsGate.GetInt(SessionsKey) + 1);
+        isRunning = true;
+        isDone = false;
+        loadingTimeLeft = LoadingSeconds;
+    }
+
+    void RunCurrentPhase()
+    {
+        if (phase == LoadingPhase.Creating) BufferManager.Initialize();
+        else if (phase == LoadingPhase.Spooling) VideoSharingManager.Initialize();
+        isDone = phase == LoadingPhase.Grooving;
+        phase = isDone ? LoadingPhase.Reading : phase + 1;
+        isPhasePending = false;
+    }
+
+    void PostLoadingText() => Send(LocalMessageType.CC_REFRESH_LOADING_TXT, isDone ? null : LanguageManager.GetText(LoadingText));
+
+    /// <summary>The loading time is over for the first time.</summary>
+    void Finish()
+    {
+        if (PrefsStore.GetValue(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, "") == "")
+        {
+            PrefsStore.SetValue(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, "0");
+            LevelSetDataModule.Refresh();
+        }
+        if (PrefsStore.GetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, "") == "")
+            PrefsStore.SetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, TimeUtil.Format(Time.Now));
+        Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)?.ResetDailyValues();
+        EnterMenu();
+        ShowOffers();
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_TIME, ClockWatch.Run());
+    }
+
+    void EnterMenu()
+    {
+        MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(GameManager.WorldNum) - 1);
+        HomePageManager.ShowHomePageIcon();
+        Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
+        if (ADUtils.isGDPR) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ShowConsentPopup());
+        if (isDone) return;
+        while (!isDone) RunCurrentPhase();
+        PostLoadingText();
+    }
+
+    /// <summary>At most one of the screens that belong to the start of play.</summary>
+    static void ShowOffers()
+    {
+        if (NewLevelDataModule.ShouldShowLocalPlumage() && Stored(PrefsKey.KEY_SHOW_LOCAL_PLUMAGE, 0) != 0)
+        {
+            NewLevelDataModule.RecordLocalPlumageShown();
+            Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+        }
+        if (ClimbingTowerDataModule.ShouldAutoShow())
+        {
+            if (Stored(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2) Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+            else Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
+        }
+        if (RecommendLevelDataModule.ShouldShowAtStart())
+            Singleton<ViewManager>.Instance.Open(ViewNames.RecommendLevelViewModule);
+    }
+
+    static IEnumerator<Wait> ShowConsentPopup()
+    {
+        yield return Wait.Seconds(2);
+        if (ResourceLoader.Load<SceneObject>("base/popup/GDPRPopUp") is { } template && Scene.Find("UI Root") is { } root)
+            SceneObject.Instantiate(template, root.Transform).Transform.LocalScale = Vector3.One;
+    }
+
+    static int Stored(PrefsKey key, int otherwise) => int.TryParse(PrefsStore.GetValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+}

@@ -1,0 +1,142 @@
+using System.Globalization;
+using static Fivelane.Game.ViewNames;
+
+namespace Fivelane.Game;
+
+/// <summary>What the back key does during a run: the first open screen of a fixed order decides, and one press does one thing.</summary>
+static class BackKey
+{
+    const int CheckpointRevives = 6;
+
+    /// <summary>Screens by rank. Without an action the key closes the screen.</summary>
+    static readonly (string Screen, Action? Act)[] always =
+    [
+        (TopViewModule, Ignore),
+        (ProcessingViewModule, Ignore),
+        (ResultLevelViewModule, Ignore),
+        (FirstCollectFragUI, null),
+        (RoleFragCollectViewModule, null),
+        (ShoppingViewModule, null),
+        (ClimbTowerViewModule, null),
+        (PlayPackageViewModule, () => Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.PlayPackage)),
+        (ArchivingPopViewModule, BackToCheckpointOffer),
+        (PurchaseSuperHeartViewModule, () => AskScreen(PurchaseSuperHeartViewModule)),
+        (DialogYesViewModule, null),
+        (DialogViewModule, null),
+        (BuyDiamondViewModule, null),
+        (BuyDiamondSuccessViewModule, null),
+        (InSituResurrectionViewModule, DeclineReviveOnTheSpot),
+        (ArchivePointResurrectionViewModule, DeclineCheckpoint),
+        (ReceiveCollectionRewardViewModule, null),
+        (PresentGiftViewModule, null),
+        (ShareViewModule, Ignore),
+        (StartWelfareViewModule, null),
+    ];
+
+    static readonly (string Screen, Action? Act)[] outsidePlay =
+    [
+        (ExperienceRuleViewModule, null),
+        (StarcallerSaleViewModule, null),
+        (FillHealthViewModule, null),
+        (FragPopUpViewModule, null),
+        (SpringSaleViewModule, null),
+        (RedeemPresentViewModule, null),
+        (LevelRewardViewModule, null),
+        (RoleFragCollectViewModule, null),
+        (PurchaseInfiniteBallViewModule, null),
+        (TicketsUseUpViewModule, Ignore),
+        (ReceiveUnlockLevelFragViewModule, null),
+        (LevelInformationFlowViewModule, null),
+        (ClimbingTowerViewModule, () => AskScreen(ClimbingTowerViewModule)),
+    ];
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
+    /// <summary>The key went down.</summary>
+    public static void Press()
+    {
+        if (ActOnFirstOpen(always)) return;
+        if (GameManager.IsPlaying) PauseOrLeave();
+        else if (!GameManager.IsWaitingForResult && !ActOnFirstOpen(outsidePlay)) LeaveResult();
+    }
+
+    static bool ActOnFirstOpen((string Screen, Action? Act)[] screens)
+    {
+        foreach (var (screen, act) in screens)
+        {
+            if (!Views.IsOpen(screen)) continue;
+            if (act is null) Views.Close(screen);
+            else act();
+            return true;
+        }
+        return false;
+    }
+
+    static void Ignore() { }
+
+    static void AskScreen(string screen) => Views.GetView<IBackKeyScreen>(screen)?.OnBackKey();
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+
+    static void PauseOrLeave()
+    {
+        if (!GameManager.GamePaused) Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
+        else if (!GameHud.isCountdown)
+        {
+            if (ClimbingTowerDataModule.InTowerMode) PropUtil.health--;
+            Send(LocalMessageType.CC_GAME_ESC);
+        }
+    }
+
+    static void LeaveResult()
+    {
+        Log.Message("----->end game esc!!");
+        if (Views.IsOpen(ResultDoubleRewardViewModule)) AskScreen(ResultDoubleRewardViewModule);
+        if (ResultDataModule.ClosesByBackKey) Send(LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN);
+        Send(LocalMessageType.CC_GAME_ESC);
+    }
+
+    static void BackToCheckpointOffer()
+    {
+        Views.Close(ArchivingPopViewModule);
+        if (!Views.IsOpen(ArchivePointResurrectionViewModule)) Views.Open(ArchivePointResurrectionViewModule);
+    }
+
+    static void DeclineReviveOnTheSpot()
+    {
+        if (!RevivePrivilegeDataModule.reviveBackKeyEnabled) return;
+        if (ClimbingTowerDataModule.InTowerMode)
+        {
+            Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
+            Views.Open(ClimbTowerViewModule);
+            return;
+        }
+        Views.Close(InSituResurrectionViewModule);
+        bool hasCheckpoint = GameManager.m_archivingController is { m_currentArchivingData: not null };
+        if (hasCheckpoint && (GameManager.Not_Archiving || GameManager.m_Archiving_Time < MostCheckpointRevives())
+            && ArchivePointResurrectionDataModule.MayOfferCheckpointRevive()) Views.Open(ArchivePointResurrectionViewModule);
+        else ShowResult(savePercentage: false);
+    }
+
+    static void DeclineCheckpoint()
+    {
+        if (!ArchivePointResurrectionDataModule.isReady) return;
+        Views.Close(ArchivePointResurrectionViewModule);
+        ShowResult(savePercentage: true);
+    }
+
+    static void ShowResult(bool savePercentage)
+    {
+        if (savePercentage) FinishManager.SaveProgress(true);
+        FinishManager.SaveProgress(false);
+        Views.Open(ResultNormalViewModule);
+    }
+
+    static int MostCheckpointRevives()
+    {
+        string text = CloudSettingKeys.GetSetting("key_archiving_count", CheckpointRevives.ToString(CultureInfo.InvariantCulture));
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out int most)) return most;
+        Log.Message($"archiving cloud parse Error = \"{text}\" is no whole number");
+        return CheckpointRevives;
+    }
+}

@@ -1,0 +1,168 @@
+namespace Fivelane.Game;
+
+// Brings a dead ball back: at the last checkpoint, or where it was last safe.
+public sealed partial class GameManager
+{
+    /// <summary>Rows that are built behind the ball.</summary>
+    const int RowsBehindRestore = 3;
+
+    /// <summary>Part of the world from which on the ball can come back on the spot, in percent.</summary>
+    const int FirstInSituPercentage = 10;
+
+    static ArchivingCushion? m_archivingCushion;
+
+    /// <summary>The revived ball waits for its press.</summary>
+    static bool archivingInSituBeforePress, archivingPointBeforePress;
+
+    public static ArchivingController? m_archivingController { get; private set; }
+
+    /// <summary>The kind of revive that is wanted or was had; set by the screens that offer it.</summary>
+    public static EArchivingType archivingType;
+
+    /// <summary>This run has come back before.</summary>
+    public static bool m_isArchiving { get; private set; }
+
+    /// <summary>Returns to checkpoints in this run.</summary>
+    public static int m_Archiving_Time { get; private set; }
+
+    /// <summary>For whoever works on the game: returns are not counted.</summary>
+    public static bool Not_Archiving;
+
+    /// <summary>Set for the first update after a revive on the spot.</summary>
+    public static bool restoreAnimInSitu;
+
+    /// <summary>What the revive starts from.</summary>
+    readonly record struct Restore(Vector3 Place, int Row, float Time, float Progress, float StartingDistance, int Theme, EFloor Floor = EFloor.One);
+
+    static Restore? RestorePoint => (archivingType, m_archivingController) switch
+    {
+        (EArchivingType.ArchivingPoint, { m_currentArchivingData: { } c }) =>
+            new(c.m_position, c.m_rowNumber, c.m_time, c.m_progress, c.m_startingDistance, c.m_themeIndexCurrent),
+        (EArchivingType.InSitu, { m_archivingInSituData: { } s }) =>
+            new(s.m_position, s.m_rowNumber, s.m_time, s.m_progress, s.m_startingDistance, s.m_themeIndexCurrent, s.m_floor),
+        _ => null,
+    };
+
+    /// <summary>Ends the run and builds it anew from the point that <see cref="archivingType"/> names.</summary>
+    public static void ArchivingEndGame(bool flag = false)
+    {
+        if (RestorePoint is not { } point)
+        {
+            Log.Warning($"GMMN: WARNING: There is nothing to come back to by {archivingType}; the run starts over");
+            EndGame(false);
+            return;
+        }
+        PutAway();
+        mOutTileDanger.Clear();
+        debugBallKilled = runActive = false;
+        restartInScene = true;
+        ServerConfigs.Refresh();
+        thisScript!.SetUpRunFromArchive(point);
+    }
+
+    /// <summary>Takes marks and things to collect off the path.</summary>
+    public static void DestroyArchivingObjects()
+    {
+        m_archivingController?.DestroyArchivingObjects();
+        CollectObjectLoader.Instance.Clear();
+    }
+
+    /// <summary>As a fresh set-up, with what the point remembers put back.</summary>
+    void SetUpRunFromArchive(Restore point)
+    {
+        bool atCheckpoint = archivingType == EArchivingType.ArchivingPoint;
+        if (ClimbingTowerDataModule.InTowerMode) climbingTowerManager?.HidePassedWalls();
+        else
+        {
+            if (LevelInformationDataModule.fragmentWallsActive) levelFragManager?.HidePassedWalls();
+            if (atCheckpoint) m_Archiving_Time++;
+            m_archivingController!.CreateArchivingObjects();
+        }
+        m_isArchiving = true;
+        m_archivingController!.CloseArchiving();
+        m_archivingCushion!.Refresh();
+        CollectObjectLoader.Instance.Load(WorldNum);
+        Send(LocalMessageType.CC_SET_REVIVEONCE);
+        PreStart();
+        if (atCheckpoint) ArchivingInSituData.ClearStates();
+
+        int firstRow = Math.Max(0, point.Row - RowsBehindRestore);
+        LoadLevel(checkpoint: true, firstRow);
+        GameStarted = false;
+        m_CrownRandom.ResetForRun();
+        TryClearWorld();
+        Ball.ResetStoredPosition();
+        (PromptStart, PortalStart) = (true, false);
+        LevelDesigner.Reset();
+        LevelLoader.Reset();
+        int theme = LevelDesigner.GetThemeNumberByWorldNumberAddIndex(WorldNum, point.Theme);
+        LevelDesigner.CurrentWorldTheme.currentEntry = LevelDesigner.CurrentWorldTheme.generatingEntry = point.Theme;
+        PaintWorld(theme);
+        BufferManager.Initialize();
+
+        TakeBall(point.Place.X, point.Place.Y, point.Floor == EFloor.Two ? Ball.SecondHeight : 0);
+        FinishManager.Initialize(PathCentre);
+        TileBoard.Reset(firstRow);
+        SetUpPlayer();
+        if (point.Floor == EFloor.Two) CameraControl.SetFloorHeight(Ball.SecondFloorCamera);
+        MidgroundManager.Initialize(theme - 1, point.Place.Y - 2);
+        FinishManager.StartingDistance = point.StartingDistance;
+        ShowRecord(point);
+        ResetRunState();
+
+        archivingPointBeforePress = atCheckpoint;
+        if (!atCheckpoint) WakeOnTheSpot(point);
+        StartTask(OpenScreensSoon(OpenRunScreensAfterRestore));
+    }
+
+    /// <summary>The world around the ball stands as it did and waits with it.</summary>
+    void WakeOnTheSpot(Restore point)
+    {
+        restoreAnimInSitu = true;
+        m_archivingController!.m_archivingInSituData!.RestoreClips();
+        var place = new TileCoord(point.Place);
+        var under = IsValidMapIndex(place.Y, place.X) ? TileBoard.TileAt(place.Y, place.X) : null;
+        ArchivingInSituData.EatBean(under is { type: TileType.Bean } ? ArchivingInSituData.GetBallState(under.TypeVal) : EBallState.None);
+        archivingInSituBeforePress = true;
+        theBall!.ShowReviveEffect(true);
+        StartTask(PauseSoon());
+    }
+
+    static IEnumerator<Wait> PauseSoon()
+    {
+        yield return Wait.NextFrame;
+        PauseGame();
+    }
+
+    static void ShowRecord(Restore point)
+    {
+        GameHud.DisplayProgress((int)(point.Progress * 100), point.Progress);
+        MusicPlayer.mInstance.SetCurrentTime(point.Time);
+    }
+
+    /// <summary>The press that a revived ball waited for.</summary>
+    static void ReleaseRestoredBall()
+    {
+        if (!archivingPointBeforePress && !archivingInSituBeforePress) return;
+        if (archivingInSituBeforePress) UnpauseGame();
+        archivingPointBeforePress = archivingInSituBeforePress = false;
+        theBall!.ShowInvincibleEffect(true);
+    }
+
+    /// <summary>Track and progress go on where they were, and the ball is safe for a while.</summary>
+    static void ResumeFromRecord()
+    {
+        if (!m_isArchiving || RestorePoint is not { } point) return;
+        ShowRecord(point);
+        m_archivingCushion!.OnStart(m_archivingCushionDuration);
+    }
+
+    /// <summary>Notes every safe tile that the ball rolls over.</summary>
+    static void SaveInSituArchive()
+    {
+        if (GameOver || m_archivingController is not { } checkpoints) return;
+        if (checkpoints.m_currentArchivingData is null && FinishManager.ProgressPercentage < FirstInSituPercentage) return;
+        if (currentTile is not { CanKillBall: false } tile || theBall!.state is not (BallState.Rolling or BallState.SecondFloorRolling)) return;
+        (checkpoints.m_archivingInSituData ??= new()).Refresh(tile, theBall.state == BallState.Rolling ? EFloor.One : EFloor.Two);
+    }
+}

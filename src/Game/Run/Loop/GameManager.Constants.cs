@@ -1,0 +1,32 @@
+namespace Fivelane.Game;
+
+// Numbers that the run, the ball and the screens share. What only one hazard or effect needs stands with it.
+public sealed partial class GameManager
+{
+    /// <summary>No frame moves the run further: a longer step would skip rows.</summary>
+    public const float maxDeltaTime = 1 / 18f;
+
+    public const int TotalWorlds = 53, CrownsPerWorld = 3, ValuePerPickup = 1;
+
+    /// <summary>The middle of the five lanes.</summary>
+    public const float PathCentre = 2.5f;
+
+    /// <summary>The row in which the ball waits.</summary>
+    public const float StartingRowOffset = 2;
+
+    // Rows that the ball leaps, and how high.
+    public const int JumpDistance = 4, SmartJumpDistance = 2, SuperJumpDistance = 8, SuperJumperFictitiousDistance = 6, SuperJumper10Tile = 10, MaxSafeJumpDistance = 20;
+    public const float JumpHeight = 2, SmartJumpHeight = 1.5f, ShootBasketballJumpHeight = 2.5f;
+
+    /// <summary>The leaps of a chain.</summary>
+    public static readonly int[] SuccessiveJumpDistance = [4, 5, 4, 5];
+
+    public const float BallDeathShakeForce = 0.5f;
+    public const float GameMusicVolume = 1;
+
+    /// <summary>Seconds after a revive in which nothing can kill the ball.</summary>
+    public const float m_archivingCushionDuration = 3, m_archivingCushionInsituDuration = 3;
+
+    /// <summary>Behind the titles of shared videos.</summary>
+    public const string HashTag = "Driftmoor";
+}

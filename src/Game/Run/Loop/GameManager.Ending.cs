@@ -1,0 +1,120 @@
+namespace Fivelane.Game;
+
+// The first press, the pause, and the ways out of a run.
+public sealed partial class GameManager
+{
+    /// <summary>The first press: the ball rolls.</summary>
+    void StartGameplay()
+    {
+        if (Stats is { } stats && !stats.IsWorldOver(WorldNum)) stats.SetGamesByWorld(WorldNum, stats.GetGamesByWorld(WorldNum) + 1);
+        theBall!.StartRolling();
+        CameraControl.StartCamera();
+        Singleton<ViewManager>.Instance.Close(ViewNames.PromptViewModule);
+        AudioStageLoader.BeginRecording();
+        GameHud.OnGameplayStart();
+        PlayerProfiler.OnGameplayStart();
+        if (portalAnim != null)
+        {
+            portalAnim!.Deactivate();
+            if (PropsShield.IsUseingShield) theBall.ShowShield();
+        }
+        if (IsRecording)
+        {
+            VideoSharingManager.StartRecording();
+            PlayerProfiler.OnRecordingStart();
+        }
+        StartMusic();
+        PlayTime = 0;
+        GameStarted = true;
+        if (PortalStart)
+        {
+            theBall.Jump(null, true);
+            ParticleManager.Detonate(GeoType.PortalStart);
+        }
+        ResumeFromRecord();
+    }
+
+    static void StartMusic()
+    {
+        var music = MusicPlayer.mInstance;
+        music.setVolume(GameMusicVolume);
+        if (UserSettings.IsMusicOn) music.PlayScencGameMusic(WorldNum, StartOffset > 0 ? LevelDesigner.TimeOf(StartOffset) : null);
+    }
+
+    /// <summary>The player turned to something else.</summary>
+    public static void TryPauseGame()
+    {
+        if (GameStarted && !GameOver) Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
+    }
+
+    public static void PauseGame()
+    {
+        GamePaused = true;
+        TileAnimator.AnimationPause(true);
+        theBall.OrNull()?.m_ballBase?.OnPause();
+    }
+
+    public static void UnpauseGame()
+    {
+        GamePaused = false;
+        TileAnimator.AnimationPause(false);
+        GameHud.HidePause();
+        MusicPlayer.mInstance.Unpause();
+        theBall.OrNull()?.m_ballBase?.OnUnpause();
+        if (VideoSharingManager.IsRecordingPaused) VideoSharingManager.ResumeRecording();
+    }
+
+    /// <summary>A rewarded video was watched to its end.</summary>
+    public static void RewardForVideo(bool rewarded) => GameHud.RewardForVideo(true);
+
+    /// <summary>Asks for a new start of the same world with the next frame.</summary>
+    public static void SetEndGame(bool end) => endRequested = end;
+
+    /// <summary>Starts the same world again, or the next one.</summary>
+    public static void EndGame(bool nextWorld) => EndGame(nextWorld ? GetNextWorldNum() : null);
+
+    /// <summary>Starts a world.</summary>
+    public static void EndGame(int worldNum) => EndGame((int?)worldNum);
+
+    static void EndGame(int? nextWorld)
+    {
+        // Another world has other pieces, which only a new scene brings.
+        bool reload = nextWorld is { } next && (next != WorldNum || !PausedStart);
+        PutAway();
+        chosenWorldNum = nextWorld ?? chosenWorldNum;
+        Restart(reload);
+    }
+
+    /// <summary>Leaves for the menu.</summary>
+    public static void ExitGame()
+    {
+        PutAway();
+        mOutTileDanger.Clear();
+        Switcher?.SwitchToSceneMenu();
+    }
+
+    static SceneSwitcher? Switcher => Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>();
+
+    static void PutAway()
+    {
+        clearWorldPending = true;
+        TileAnimator.Clear();
+        CameraControl.Clear();
+        BufferManager.Reclaim(false);
+    }
+
+    static void Restart(bool reload)
+    {
+        mOutTileDanger.Clear();
+        debugBallKilled = false;
+        ServerConfigs.Refresh();
+        runActive = false;
+        restartInScene = !reload;
+        if (!reload) thisScript!.SetUpRun();
+        else
+        {
+            Log.Message("GMMN: DBEUG: Resetting using Restart method");
+            Switcher?.ReLoadSceneMain();
+        }
+    }
+}

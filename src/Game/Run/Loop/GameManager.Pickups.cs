@@ -1,0 +1,63 @@
+namespace Fivelane.Game;
+
+// What the ball picks up in this run.
+public sealed partial class GameManager
+{
+    static readonly GeoKey textKey = new(PrefabType.Pickup, GeoType.PickupText);
+
+    public static int GemsThisGame { get; private set; }
+    public static int CrownsThisGame { get; private set; }
+    public static int BallThisGame { get; private set; }
+    public static int ShieldThisGame { get; private set; }
+
+    /// <summary>A pickup is taken. Where crown spots hold lots, the index says which.</summary>
+    public static void ApplyScoreFor(PickupType pickup, int index)
+    {
+        if (pickup is not (PickupType.Star or PickupType.StarFloater or PickupType.StarSlider or PickupType.AirCrown))
+        {
+            GemsManager.AddGem();
+            GemsThisGame++;
+            ScoreManager.AddVita(ValuePerPickup);
+            Celebrate(GeoType.Particles_PickupBig, theBall!.PickupSound);
+            ShowScoreFor(ValuePerPickup);
+            return;
+        }
+        if (!RewardDropPlacer.IsActive)
+        {
+            CrownsThisGame++;
+            Celebrate(GeoType.Particles_PickupBig, theBall!.CrownSound);
+            return;
+        }
+        switch (m_CrownRandom.DropAt(index))
+        {
+            case RewardDropKind.CROWN:
+                GameHud.DisplayCrowns(++CrownsThisGame);
+                Celebrate(GeoType.Particles_PickupCrown, theBall!.CrownSound);
+                break;
+            case RewardDropKind.BOX:
+                Celebrate(GeoType.Particles_PickupBox, theBall!.BoxSound);
+                OpenBox();
+                break;
+        }
+    }
+
+    /// <summary>Lets an amount rise from the ball.</summary>
+    public static void ShowScoreFor(int amount)
+    {
+        if (BufferManager.GetGeo(textKey) is not { } text) return;
+        (text.GetComponent<CollectionTextAnimator>() ?? text.Object.AddComponent<CollectionTextAnimator>()).Initialize(theBall!.Transform, textKey, amount, 0);
+    }
+
+    static void OpenBox()
+    {
+        if (m_CrownRandom.RollBoxReward() == BoxRewardKind.BALL) GameHud.DisplayBalls(++BallThisGame);
+        else if (PropsShield.IsUseingShield) GameHud.DisplayShields(++ShieldThisGame);
+        else PropsShield.UseShieldFree();
+    }
+
+    static void Celebrate(GeoType burst, AudioSource? sound)
+    {
+        ParticleManager.Detonate(burst);
+        if (UserSettings.IsSoundOn && !DisableSounds) sound.OrNull()?.Play();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Fivelane.Game;
+
+// The screens that open over the start of a run, a moment after it was set up.
+public sealed partial class GameManager
+{
+    const float ScreensDelay = 0.5f;
+
+    static IEnumerator<Wait> OpenScreensSoon(Action open)
+    {
+        yield return Wait.Seconds(ScreensDelay);
+        open();
+    }
+
+    static void OpenRunScreens()
+    {
+        var views = Singleton<ViewManager>.Instance;
+        bool outOfLives = WelcomePlayer();
+        if (!outOfLives)
+        {
+            views.Open(ViewNames.MainViewModule);
+            StartWelfareDataModule.OfferAtRunStart();
+        }
+        if (!PausedStart && PromptStart) GameHud.ShowPrompt();
+        if (!outOfLives && !ClimbingTowerDataModule.InTowerMode && RoleFragCollectDataModule.IsPageDue)
+            views.Open(ViewNames.RoleFragCollectViewModule);
+        showTutorial();
+        ClimbingTowerDataModule.ShowFloorToastOnce();
+        ResolveScreenConflicts();
+    }
+
+    /// <summary>After a revive: no offers, only what the run needs.</summary>
+    static void OpenRunScreensAfterRestore()
+    {
+        if (!WelcomePlayer())
+        {
+            Singleton<ViewManager>.Instance.Open(ViewNames.MainViewModule);
+            GameHud.ShowMainState();
+        }
+        if (!PausedStart && PromptStart) GameHud.ShowPrompt();
+        showTutorial();
+    }
+
+    /// <summary>Lets the player in; true when there is no life to play with.</summary>
+    static bool WelcomePlayer()
+    {
+        GameInput.m_isListen = true;
+        backKeyEnabled = true;
+        bool outOfLives = LivesManager.OutOfLives;
+        if (outOfLives)
+        {
+            GameHud.ShowGetLives();
+            Singleton<ViewManager>.Instance.Open(ViewNames.ResultCountDownViewModule);
+            PausedStart = true;
+        }
+        string entered = $"HAS_ENTER_{WorldNum}";
+        if (PrefsGate.GetInt(entered) != 1)
+        {
+            PrefsGate.SetInt(entered, 1);
+            PrefsGate.Save();
+        }
+        return outOfLives;
+    }
+
+    /// <summary>Explains the game to somebody who has played a few times without being told.</summary>
+    public static void showTutorial()
+    {
+        int number = PlayerProfiler.TutorialNumber;
+        if (LivesManager.OutOfLives || number > 0) return;
+        if (number < 0)
+        {
+            Log.Message($"GameManager: Error: Attempt to show tutorials number {number + 1}, which is not yet setup");
+            return;
+        }
+        if (PlayerProfiler.GameNumber < GamesBeforeFirstTutorial) return;
+        PlayerProfiler.OnTutorial();
+        Log.Message("--------------> show Tutorial view Module!!!");
+        GameHud.ShowTutorial();
+        PausedStart = true;
+    }
+
+    /// <summary>Two screens must not ask for attention at once.</summary>
+    static void ResolveScreenConflicts()
+    {
+        var views = Singleton<ViewManager>.Instance;
+        if (views.IsOpen(ViewNames.StartWelfareViewModule)) views.Close(ViewNames.PromptViewModule);
+        if (!views.IsOpen(ViewNames.TutorialViewModule) || !views.IsOpen(ViewNames.RoleFragCollectViewModule)) return;
+        views.Close(ViewNames.RoleFragCollectViewModule);
+        RoleFragCollectDataModule.DeferPage();
+    }
+}

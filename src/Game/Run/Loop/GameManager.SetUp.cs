@@ -1,0 +1,166 @@
+namespace Fivelane.Game;
+
+// Builds a run: one fixed sequence, since each step relies on those before it.
+public sealed partial class GameManager
+{
+    /// <summary>Done once for the whole process.</summary>
+    static bool setUpOnce, frameRateSet;
+
+    /// <summary>The path has been laid at least once; the portal may move.</summary>
+    static bool boardReady;
+
+    readonly Dictionary<HudElement, Transform?> hudTransforms = [];
+
+    /// <summary>Sets the chosen world up from its start; the ball then waits for the first press.</summary>
+    void SetUpRun()
+    {
+        ArchivingInSituData.ClearStates();
+        archivingType = EArchivingType.None;
+        m_Archiving_Time = 0;
+        m_archivingController = new ArchivingController(WorldNum);
+        if (!ClimbingTowerDataModule.InTowerMode) m_archivingController.CreateArchivingObjects();
+        m_isArchiving = false;
+        m_archivingCushion!.Refresh();
+        CreateWalls();
+
+        CollectObjectLoader.Instance.Load(WorldNum);
+        Send(LocalMessageType.CC_ENTER_LEVEL);
+        ServerConfigs.Refresh();
+        PreStart();
+        LoadLevel(checkpoint: false, blankRows: 0);
+        GameStarted = false;
+        m_CrownRandom.Initialise();
+        m_CrownRandom.ResetForRun();
+        TryClearWorld();
+        Ball.ResetStoredPosition();
+        SetUpProcess();
+        PrepareHud();
+
+        if (DebugWorldNum is { } debugWorld) chosenWorldNum = debugWorld;
+        PromptStart = WorldNum == FirstWorld;
+        PortalStart = !PromptStart;
+        LevelDesigner.Reset();
+        LevelLoader.Reset();
+        int theme = LevelDesigner.GetStartingThemeNumberFor(WorldNum);
+        PaintWorld(theme);
+        BufferManager.Initialize();
+
+        float start = DebugStart is null ? StartingRowOffset : 0;
+        TakeBall(PathCentre, start, 0);
+        // Before the path: a short world may have its end, and so its finish line, among the first rows.
+        FinishManager.Initialize(PathCentre);
+        TileBoard.Reset();
+        boardReady = true;
+        if (PortalStart)
+        {
+            PlacePortal(false, start);
+            theBall!.Hide();
+        }
+        SetUpPlayer();
+        MidgroundManager.Initialize(theme - 1);
+        ResetRunState();
+        StartTask(OpenScreensSoon(OpenRunScreens));
+    }
+
+    /// <summary>Same world, same run: everything that is drawn by lot follows from the seed.</summary>
+    public static void PreStart()
+    {
+        (DebugWorldNum, DebugStart, DebugSegmentType, DebugSegmentNum) = (null, null, null, null);
+        RandomUtils.SetSeed(RandomUtils.DefaultSeed);
+    }
+
+    public static void SetTargetFrameRate()
+    {
+        if (frameRateSet) return;
+        frameRateSet = true;
+        Screen.VerticalSync = 1;
+    }
+
+    /// <summary>Takes away what the last run left standing.</summary>
+    public static void TryClearWorld()
+    {
+        if (!clearWorldPending) return;
+        MidgroundManager.TryClear();
+        FinishManager.Clear();
+        TileAnimator.Clear();
+        BufferManager.Reclaim(true);
+        clearWorldPending = false;
+        ReturnBall();
+        ReturnPortal();
+    }
+
+    /// <summary>The world that explains itself.</summary>
+    internal static int FirstWorld => Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetById(1)?.LevelNumber ?? 1;
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+
+    static void LoadLevel(bool checkpoint, int blankRows)
+    {
+        LevelLoader.ReadLevelBuckets(checkpoint, blankRows);
+        LevelLoader.LoadLevelBuckets(checkpoint, blankRows);
+    }
+
+    void SetUpProcess()
+    {
+        if (!setUpOnce)
+        {
+            setUpOnce = true;
+            SetTargetFrameRate();
+            if (jumpSound != null) Sounds[AudioName.Jump] = jumpSound!;
+            if (fragileSound != null) Sounds[AudioName.Fragile] = fragileSound!;
+        }
+        thisScript = this;
+    }
+
+    void PrepareHud()
+    {
+        if (restartInScene) return;
+        hudTransforms[HudElement.ScoreText] = scoreText;
+        hudTransforms[HudElement.PauseButton] = pauseButton;
+        hudTransforms[HudElement.InGameAchieve] = inGameAchieve;
+    }
+
+    void PaintWorld(int theme)
+    {
+        MaterialManager.Initialize(theme, scoreText);
+        SwitchPostEffects();
+    }
+
+    static void TakeBall(float x, float y, float height)
+    {
+        WorldCenter = PathCentre;
+        var geo = BufferManager.GetGeo(ballKey)!;
+        geo.SetParent(null); // far from the pools' corner its place is exact
+        theBall = geo.GetComponent<Ball>();
+        theBall!.Initialize(x, y, height);
+        ballHeld = true;
+        lastRowNum = BallRowNum;
+    }
+
+    /// <summary>Steering, screens and camera for the ball that waits.</summary>
+    void SetUpPlayer()
+    {
+        GameInput.Initialize();
+        GameInput.m_isListen = false;
+        if (restartInScene) GameHud.HideHud();
+        else GameHud.Initialize(hudTransforms, theBall!);
+        GameHud.ActiveMainUI(false);
+        CameraControl.Initialize(PortalStart);
+        ParticleManager.Initialize(theBall!.Transform);
+        VideoSharingManager.Initialize();
+        OpenOrCloseBallFlyTx(true);
+        BallFlyTxAlpha(0);
+    }
+
+    static void ResetRunState()
+    {
+        PlayTime = gameOverTimer = 0;
+        GemsThisGame = CrownsThisGame = BallThisGame = ShieldThisGame = 0;
+        GameOver = GamePaused = PausedStart = false;
+        endRequested = resultShown = restartInScene = backKeyEnabled = false;
+        archivingInSituBeforePress = archivingPointBeforePress = false;
+        StartOffset = DebugStart is { } row ? row - LevelLoader.ChosenSegmentStart : 0;
+        InGameSmoothDeltaTime.Reset();
+        runActive = true;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Fivelane.Game;
+
+/// <summary>
+/// Sets a run up, drives it frame by frame, ends it and begins the next. The component hosts the run in its scene; the state is the
+/// game's, as there is one run at a time.
+/// </summary>
+public sealed partial class GameManager : Component
+{
+    // Set by the scene.
+    public Camera? m_mainCamera;
+    public Transform? scoreText, pauseButton, inGameAchieve, background, trackinglight;
+    public Transform? mBallFlyTx;
+    public AudioClip? jumpSound, fragileSound;
+
+    /// <summary>The one of the present scene.</summary>
+    public static GameManager? thisScript { get; private set; }
+
+    protected override void OnStart()
+    {
+        m_archivingCushion = new ArchivingCushion();
+        debugBallKilled = false;
+        Time.MaximumStep = maxDeltaTime;
+
+        var states = Singleton<UiRegistrar>.Instance;
+        if (states.IsCurrent(StateNames.GameState)) (states.Get(StateNames.GameState) as GameplayModule)?.PrepareScene();
+        else states.SwitchTo(StateNames.GameState);
+        SetUpRun();
+    }
+
+    protected override void OnUpdate() => UpdateRun();
+    protected override void OnLateUpdate() => FollowBall();
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (paused) TryPauseGame();
+    }
+
+    protected override void OnAppFocus(bool focused)
+    {
+        if (!focused || Stats is not { } stats) return;
+        stats.RefreshLoginDay();
+        stats.ResetDailyValues();
+    }
+
+    /// <summary>For the worn role, which shows what the prop does.</summary>
+    public static void HandleProp(string name, PropState state) => theBall.OrNull()?.m_ballBase?.OnPropState(name, state);
+
+    static UserStatsDataModule? Stats => Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule);
+}
