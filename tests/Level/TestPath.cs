@@ -43,7 +43,7 @@ sealed class TestPath : IDisposable
         };
         Ball = new SceneObject("Ball").AddComponent<Ball>();
         GameManager.theBall = Ball;
-        GameManager.GameStarted = true;
+        (GameManager.GameStarted, GameManager.GameOver) = (true, false);
         Ball.state = BallState.Rolling;
         Place(2.5f, 0);
         GameManager.TileBoard.Reset();

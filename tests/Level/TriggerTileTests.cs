@@ -11,7 +11,7 @@ public class TriggerTileTests
     [Theory]
     [InlineData(0.39f, BallState.ShootBall)]
     [InlineData(-0.39f, BallState.ShootBall)]
-    [InlineData(0.41f, BallState.Rolling)]
+    [InlineData(0.41f, BallState.Falling)]
     public void The_hoop_takes_what_comes_near_its_middle(float aside, BallState state)
     {
         using var path = Lay(28, "1 1 BeanLv28BasketballStandsCenter 1 1");

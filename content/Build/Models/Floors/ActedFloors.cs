@@ -50,6 +50,7 @@ public sealed class ActedFloors : IModelSet
         }
         var actor = Nodes.Actor(floor, [.. clips]);
         Slabs.Place("slab", new SceneObject("bar", actor), Slabs.UprightTile());
+        Nodes.Sound(floor, "Mover");
         return floor;
 
         // The bar's node lies in the middle of all five, the slab as far from it as it is from there.

@@ -33,7 +33,7 @@ public sealed partial class GameManager
     public static bool GameStarted { get; internal set; }
 
     /// <summary>The ball died, or the world is mastered.</summary>
-    public static bool GameOver { get; private set; }
+    public static bool GameOver { get; internal set; }
     public static bool GamePaused { get; private set; }
 
     /// <summary>A press does not start the ball: the player has no lives, or is being shown how to play.</summary>
