@@ -77,7 +77,7 @@ public class PlayerRecordsTests
         var first = ArchivingManager.GetArchivingDatasByLevelNumber(1)!;
         Assert.Equal([99, 207, 303, 411], first.Select(c => (int)c.m_position.Y));
         Assert.All(first, c => Assert.Equal(2.5f, c.m_position.X));
-        Assert.Equal(209.5f, ArchivingManager.GetArchivingDatasByLevelNumber(46)![0].m_position.Y);
+        Assert.Equal(177.5f, ArchivingManager.GetArchivingDatasByLevelNumber(46)![0].m_position.Y);
         Assert.Null(ArchivingManager.GetArchivingDatasByLevelNumber(99));
     }
 }

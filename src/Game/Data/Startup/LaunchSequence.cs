@@ -11,7 +11,7 @@ static class LaunchSequence
     static readonly Step[] steps =
     [
         new("collection layout"),
-        new("diamond prices"),
+        new("diamond prices", _ => Singleton<LevelUnlimitedService>.Instance.LoadTables()),
         new("old reminders"),
         new("hidden levels"),
         new("beat recorder", _ => AudioStageLoader.LoadStage()),

@@ -5,7 +5,7 @@ namespace Fivelane.Game;
 /// <summary>The player's things: a stored count for each item, announced whenever it changes.</summary>
 public sealed class PropUtil : Component
 {
-    public const int ID_BALL = 1, ID_INFINITE = 2, ID_SHIELD = 3, ID_UNLIMITED_REVIVE_FOR_24_HOURS = 9, ID_UNLIMITED_BALL_FOR_24_HOURS = 10;
+    public const int ID_BALL = 1, ID_INFINITE = 2, ID_SHIELD = 3, ID_UNLIMITED_REVIVE_FOR_24_HOURS = 9, ID_UNLIMITED_BALL_FOR_24_HOURS = 10, ID_DIAMOND = 12;
 
     const string healthKey = "key_qx_health";
 
@@ -38,6 +38,9 @@ public sealed class PropUtil : Component
             Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_HEALTH_CHANGE);
         }
     }
+
+    public static int Get_Diamond => Get(ID_DIAMOND, 0);
+    public static void Set_Diamond(int count) => Set(ID_DIAMOND, count);
 
     /// <summary>Writing ends the privilege, whatever is written.</summary>
     public static int Unlimited_Revive_24h { get => Get(ID_UNLIMITED_REVIVE_FOR_24_HOURS, 0); set => Set(ID_UNLIMITED_REVIVE_FOR_24_HOURS, 0); }

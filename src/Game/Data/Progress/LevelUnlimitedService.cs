@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+/// <summary>Hears how a payment ended, by its id.</summary>
+public delegate void PayCallback(int id);
+
+/// <summary>Takes diamonds for things, at the caller's price or at that of a table.</summary>
+public sealed class LevelUnlimitedService
+{
+    readonly Dictionary<int, TokensProductRecord> products = [];
+
+    /// <summary>By level number: the id and the price of going on from its checkpoints without end.</summary>
+    public Dictionary<int, IntPair> LevelPrices { get; } = [];
+
+    public void LoadTables()
+    {
+        var tables = Singleton<TableRegistry>.Instance;
+        foreach (var row in tables.GetTokensProductTable().GetAll()) products.TryAdd(row.id, row);
+        foreach (var row in tables.GetLevelUnlimitedTable().GetAll()) LevelPrices.TryAdd(row.levelNumber, new IntPair(row.id, row.diamondCost));
+    }
+
+    /// <summary>Takes the price or leaves everything as it is, and calls back before it returns.</summary>
+    public void PayDiamonds(int id, int price, PayCallback? onSuccess, PayCallback? onFail)
+    {
+        Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)?.SetRequiredDiamonds(price);
+        int balance = PropUtil.Get_Diamond - price;
+        if (balance < 0)
+        {
+            onFail?.Invoke(id);
+            return;
+        }
+        PropUtil.Set_Diamond(balance);
+        CountSpent(price);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, id);
+        onSuccess?.Invoke(id);
+    }
+
+    /// <summary>An unknown product takes nothing and calls nobody.</summary>
+    public void PayProduct(int productId, PayCallback? onSuccess, PayCallback? onFail)
+    {
+        if (products.TryGetValue(productId, out var product)) PayDiamonds(productId, product.diamondCost, onSuccess, onFail);
+        else EngineLog.Error("Levelid error");
+    }
+
+    /// <summary>Pays for going on without end in a level.</summary>
+    public void PayLevelPrice(int levelNumber, PayCallback? onSuccess, PayCallback? onFail)
+    {
+        if (LevelPrices.TryGetValue(levelNumber, out var price)) PayDiamonds(levelNumber, price.Second, onSuccess, onFail);
+        else EngineLog.Error("Levelid error");
+    }
+
+    /// <summary>An unreadable count begins anew: the payment has been made.</summary>
+    static void CountSpent(int price)
+    {
+        int.TryParse(PrefsStore.GetValue(PrefsKey.KEY_DIAMOND_CONSUME, "0"), CultureInfo.InvariantCulture, out int spent);
+        PrefsStore.SetValue(PrefsKey.KEY_DIAMOND_CONSUME, (spent + price).ToString(CultureInfo.InvariantCulture));
+    }
+}
