@@ -27,6 +27,22 @@ public class ModelSweepTests
         if (complaints.Count > 0) Assert.Fail(string.Join('\n', complaints));
     }
 
+    [Fact]
+    public void Every_world_can_be_rolled_through_to_its_end()
+    {
+        for (int world = 1; world <= 53; world++)
+        {
+            if (Assets.Load<DataAsset>($"Buckets/Level{world}") is null) continue; // has no levels yet
+            using var path = new TestPath(world);
+            for (int row = 0; !TestPath.Board.WorldEndPlaced || row < TestPath.Board.EndRow; row += 10)
+            {
+                path.Roll(row, speed: 30);
+                Assert.True(row < 2000, $"World {world} has no end");
+            }
+            if (path.Complaints() is { Length: > 0 } complaints) Assert.Fail($"World {world}:\n{string.Join('\n', complaints)}");
+        }
+    }
+
     public static IEnumerable<TheoryDataRow<int, int[]>> Sets => UsableCodes.Sets().Select(s => new TheoryDataRow<int, int[]>(s.World, s.Codes));
 
     /// <summary>Plain ground with the tile in its middle.</summary>

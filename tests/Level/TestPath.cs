@@ -15,14 +15,18 @@ sealed class TestPath : IDisposable
     readonly Action<LogLine>? console = EngineLog.Written;
     readonly List<string> lines = [];
 
+    /// <param name="level">Without any, the world's own levels.</param>
     public TestPath(int world, params string[] level)
     {
         GameManager.SetWorldNum(world, false);
         LevelDesigner.Reset();
         RandomUtils.SetSeed(RandomUtils.DefaultSeed);
-        string rows = string.Concat(level.Select(l => l + ",\n"));
-        MemoryAssets.Set($"Buckets/Level{world}", CryptoUtil.StringEncryptByDES(Head + rows, CryptoUtil.SecureKey, CryptoUtil.SecureIV));
-        MemoryAssets.Set($"Buckets/End{world}", Head + string.Concat(Enumerable.Repeat(Ground, 12)) + "182,1,1,1,1,\n");
+        if (level.Length > 0)
+        {
+            string rows = string.Concat(level.Select(l => l + ",\n"));
+            MemoryAssets.Set($"Buckets/Level{world}", CryptoUtil.StringEncryptByDES(Head + rows, CryptoUtil.SecureKey, CryptoUtil.SecureIV));
+            MemoryAssets.Set($"Buckets/End{world}", Head + string.Concat(Enumerable.Repeat(Ground, 12)) + "182,1,1,1,1,\n");
+        }
         levels++; // what was read is remembered by world and this number, which counts for nothing else here
         LevelLoader.ReadLevelBuckets(false, levels);
         LevelLoader.LoadLevelBuckets(false, levels);
