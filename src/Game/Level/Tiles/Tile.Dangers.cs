@@ -41,6 +41,7 @@ public sealed partial class Tile
         }
         catch (Exception e)
         {
+            SetAsHarmless(); // or the next frame would end here too
             throw new InvalidOperationException(
                 $"===>Tile.ShouldKillBall==>{stage}==>AnimTransformNull:{AnimTransform == null}==>GeoTransformNull:{GeoTransform == null}" +
                 $"=>RootTransformNull{RootTransform == null}==>dangerType:{danger}==>worldNum:{GameManager.WorldNum}" +
