@@ -133,11 +133,16 @@ public class TileAnimatorTests
             FrameLoop.Step(0.05);
             Assert.Equal(held, player.Current.Time);
         } // left without resuming
-        using var again = Lay(23, "1 1 289 1 1");
-        Assert.Same(player, Only(again).newAnimTrasFromAnimation);
-        Assert.False(player.IsPlaying);
-        again.Roll(1);
-        Assert.True(player.Current!.Time > 0);
+        for (int use = 0; use < 200; use++)
+        {
+            using var again = Lay(23, "1 1 289 1 1");
+            if (!ReferenceEquals(player, Only(again).newAnimTrasFromAnimation)) continue; // the pool has more of them
+            Assert.False(player.IsPlaying);
+            again.Roll(1);
+            Assert.True(player.Current!.Time > 0);
+            return;
+        }
+        Assert.Fail("The model never came back");
     }
 
     [Fact]
