@@ -40,6 +40,7 @@ sealed class TestPath : IDisposable
         }
         BufferManager.Initialize();
         CameraControl.Clear();
+        FinishManager.Clear();
         Log.Enabled = true;
         EngineLog.Written = l =>
         {
