@@ -39,6 +39,18 @@ static class Nodes
     public static SceneObject Shadow(SceneObject parent, float half, bool upright = false, float strength = 0.55f, string name = "shadow") =>
         Sprite(name, parent, "Shadow", SpriteCell.SquareShadow, new Vector2(half * 1.45f), SpriteFacing.Floor, strength, 1, OnFloor(upright, 0.042f));
 
+    /// <summary>The long shadow of something this wide, on its highest part; a floating thing throws only a spot.</summary>
+    public static void CastShadow(SceneObject top, float half, float height = 0, bool isFloating = false)
+    {
+        var node = new SceneObject("cast", top);
+        node.Transform.LocalPosition = new Vector3(0, height, 0);
+        node.AddComponent<CastShadow>(s =>
+        {
+            (s.Material, s.Cell) = (Refer.Material("Materials/Shadow"), (int)(isFloating ? SpriteCell.SquareShadow : SpriteCell.CastShadow));
+            (s.Width, s.Strength, s.IsFloating) = (half, 0.5f, isFloating);
+        });
+    }
+
     /// <summary>The light that a danger throws on the floor.</summary>
     public static SceneObject Ember(SceneObject parent, float radius = 0.95f, bool upright = false, float strength = 0.34f) =>
         Sprite("ember", parent, "Ember", SpriteCell.SoftDisc, new Vector2(radius), SpriteFacing.Floor, strength, 0.9f, OnFloor(upright, 0.041f));

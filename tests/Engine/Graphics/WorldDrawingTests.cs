@@ -91,4 +91,35 @@ public class WorldDrawingTests : PictureTest
         Assert.Equal(At(before, beside), At(after, beside));
         SceneObject.Destroy(path);
     });
+
+    [Fact]
+    public void Shadows_fall_away_from_the_lamp_and_grow_with_what_throws_them() => Draw(device =>
+    {
+        var path = TestPath.Build();
+        Graphics.DrawFrame();
+        var before = device.Capture();
+        var paint = new Material("Sprite");
+        paint.SetColor("_Color", Color.Black);
+        var thing = new SceneObject("thing", path);
+        var shadow = thing.AddComponent<CastShadow>(s => (s.Material, s.Strength, s.Width) = (paint, 1, 0.2f));
+
+        float Darkened(float height, bool isFloating, float x, float y)
+        {
+            thing.Transform.LocalPosition = new Vector3(1.5f, 6, -height);
+            shadow.IsFloating = isFloating;
+            Graphics.DrawFrame();
+            var place = new SceneObject("place", path).Transform;
+            place.Position = new Vector3(x, y, 0);
+            return At(before, place).G - At(device.Capture(), place).G;
+        }
+
+        // The lamp stands to the left and ahead, so shadows fall to the right and back, 0.625 and 0.425 for each unit of height.
+        Assert.True(Darkened(2, false, 1.5f + 0.6f, 6 - 0.4f) > 0.5f);
+        Assert.Equal(0, Darkened(0.3f, false, 1.5f + 1, 6 - 0.7f), 2);
+        Assert.Equal(0, Darkened(2, false, 1.5f - 0.6f, 6 + 0.4f), 2);
+        Assert.True(Darkened(2, true, 1.5f + 1.25f, 6 - 0.85f) > 0.4f);
+        Assert.Equal(0, Darkened(2, true, 1.5f + 0.3f, 6 - 0.2f), 2);
+        Assert.Equal(0, Darkened(-0.5f, false, 1.5f, 6), 2);
+        SceneObject.Destroy(path);
+    });
 }

@@ -6,8 +6,10 @@ static class Beams
     /// <summary>Marks the heated cells of a column. The parent lies as the world does.</summary>
     public static void Heat(SceneObject parent, int rows)
     {
+        var trail = new SceneObject("trail", parent);
+        trail.AddComponent<HeatTrail>();
         for (int row = 0; row < rows; row++)
-            Nodes.Sprite("heat", parent, "Ember", SpriteCell.Trail, new Vector2(0.5f), SpriteFacing.Floor, 0.75f, 0.9f, new Vector3(0, -row, -0.043f));
+            Nodes.Sprite("heat", trail, "Ember", SpriteCell.Trail, new Vector2(0.5f), SpriteFacing.Floor, 0.75f, 0.9f, new Vector3(0, -row, -0.043f));
     }
 
     /// <summary>A burning beam with a white core, at this height. The parent lies as the world does.</summary>

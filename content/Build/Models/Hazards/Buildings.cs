@@ -15,7 +15,7 @@ public sealed class Buildings : IModelSet
         Nodes.Ember(building);
         Nodes.Shadow(building, 0.45f);
         var stand = Nodes.Stand("stand", building);
-        for (int i = 0; i < blocks.Length; i++) Upright.Shape("part" + i, stand, Block(i), MaterialKind.Enemy);
+        for (int i = 0; i < blocks.Length; i++) Nodes.CastShadow(Upright.Shape("part" + i, stand, Block(i), MaterialKind.Enemy), blocks[i].Half);
         Upright.Shape("lid", stand, Lid(), MaterialKind.Enemy);
         Nodes.Socle(building);
         Nodes.Sound(building, "Tower");

@@ -13,7 +13,7 @@ public sealed class Floaters : IModelSet
         Nodes.Shadow(floater, 0.32f, strength: 0.4f);
         Nodes.Shadow(floater, 0.5f, strength: 0.3f, name: "shadowAlt");
         var anim = Nodes.Stand("anim", floater);
-        Upright.Shape("body", anim, Body(), MaterialKind.Enemy);
+        Nodes.CastShadow(Upright.Shape("body", anim, Body(), MaterialKind.Enemy), 0.36f, isFloating: true);
         var flap = Flap(reach, isStar ? 0.13f : 0.2f);
         for (int side = 0; side < 4; side++)
         {

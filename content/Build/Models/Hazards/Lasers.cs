@@ -21,6 +21,7 @@ public sealed class Lasers : IModelSet
         Nodes.Ember(laser, upright: true);
         Nodes.Shadow(laser, 0.38f, upright: true);
         var anim = Upright.Shape("anim", laser, Gun(horns), MaterialKind.Enemy);
+        Nodes.CastShadow(anim, 0.28f, 0.6f);
 
         // Two lids before the lens; the second one is the first one's mirror image, so that both open outwards.
         var lid = Lid();

@@ -16,7 +16,7 @@ public sealed class Masts : IModelSet
         const float height = 2.55f;
         var tower = Nodes.Model(path);
         Nodes.Shadow(tower, 0.4f, upright: true);
-        Upright.Shape("mast", tower, Mast(shape, sides, height), MaterialKind.Enemy);
+        Nodes.CastShadow(Upright.Shape("mast", tower, Mast(shape, sides, height), MaterialKind.Enemy), 0.25f, height * 0.9f);
         foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1)])
             Nodes.Sprite("heat", tower, "Ember", SpriteCell.Stripes, new Vector2(0.46f), SpriteFacing.Floor, x == 0 && z == 0 ? 0 : 0.55f, 0.9f, new Vector3(x, 0.043f, z));
         var pulse = new SceneObject("RadioPulse", tower);

@@ -21,7 +21,7 @@ public sealed class Palms : IModelSet
         var at = Nodes.Stand("anim", palm);
         Mesh even = Trunk(0.115f), odd = Trunk(0.1f);
         for (int i = 0; i < Pieces; i++) at = Upright.Shape("part" + i, at, i % 2 == 0 ? even : odd, MaterialKind.Enemy);
-        Upright.Shape("top", at, Top(), MaterialKind.Enemy);
+        Nodes.CastShadow(Upright.Shape("top", at, Top(), MaterialKind.Enemy), 0.25f);
         var frond = Frond();
         for (int i = 0; i < Fronds; i++)
         {

@@ -44,6 +44,7 @@ public sealed class Pillars : IModelSet
             var part = isSeen ? Upright.Shape("part" + i, anim, cube, MaterialKind.Enemy) : new SceneObject("part" + i, anim);
             part.Transform.LocalPosition = new Vector3(0, -i, -0.02f); // switchers are not stacked by the game
         }
+        Nodes.CastShadow(anim, 0.42f);
         Nodes.Sound(pillar, "Pillar");
         return pillar;
     }

@@ -25,6 +25,7 @@ public sealed class Risers : IModelSet
         Nodes.Ember(riser);
         var at = Nodes.Stand("anim", riser);
         for (int i = 0; i < stages.Length; i++) at = Upright.Shape("part" + i, at, stages[i], MaterialKind.Enemy);
+        Nodes.CastShadow(at, 0.36f);
         Nodes.Shadow(riser, 0.43f);
         Nodes.Sound(riser, "Riser");
 

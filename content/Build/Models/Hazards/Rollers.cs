@@ -29,6 +29,7 @@ public sealed class Rollers : IModelSet
         var rolling = Upright.Shape("altAnim", anim, mesh.ToUprightMesh("wheel"), MaterialKind.Enemy);
         rolling.Transform.LocalPosition = new Vector3(0, Wheels.Radius, 0);
         Nodes.Shadow(anim, 0.4f, upright: true);
+        Nodes.CastShadow(anim, 0.22f, 0.8f);
         Nodes.Ember(anim, upright: true, strength: 0.45f);
         _ = new SceneObject("state1", roller);
         _ = new SceneObject("state2", roller);

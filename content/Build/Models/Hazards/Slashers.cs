@@ -16,6 +16,7 @@ public sealed class Slashers : IModelSet
         Nodes.Ember(slasher, upright: true);
         Nodes.Shadow(slasher, 0.22f, upright: true);
         var anim = Upright.Shape("anim", slasher, Post(), MaterialKind.Enemy);
+        Nodes.CastShadow(anim, 0.13f, 0.6f);
 
         // The game turns the blade upside down on those that go the other way round, about an axis at the blade's own height.
         var pivot = new SceneObject("height", anim);

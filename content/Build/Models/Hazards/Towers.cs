@@ -32,7 +32,7 @@ public sealed class Towers : IModelSet
                 Upright.Shape("part" + (Storeys + storey * Sides + side), edge, arm, MaterialKind.Enemy);
             }
         }
-        Upright.Shape("part16", at, Head(), MaterialKind.Enemy);
+        Nodes.CastShadow(Upright.Shape("part16", at, Head(), MaterialKind.Enemy), 0.34f, 0.3f);
         Nodes.Sound(tower, "Tower");
         return tower;
     }

@@ -54,7 +54,7 @@ public sealed class Trees : IModelSet
         var at = Nodes.Stand("stand", tree);
         int count = 0;
         foreach (var whorl in whorls) at = Upright.Shape($"part{++count}", at, whorl, MaterialKind.Enemy);
-        Upright.Shape("anim", at, crown, MaterialKind.Enemy);
+        Nodes.CastShadow(Upright.Shape("anim", at, crown, MaterialKind.Enemy), 0.32f, 0.2f);
         Nodes.Sound(tree, "Tree");
         return tree;
     }

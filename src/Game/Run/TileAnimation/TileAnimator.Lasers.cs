@@ -123,18 +123,22 @@ public static partial class TileAnimator
             glow.RandomForce = new Vector3(100, 0, 100);
         }
         CameraShake(0.8f, null, isLaser);
-        LeaveHeat(tile.Index, trail, heat);
+        LeaveHeat(tile, trail, heat);
     }
 
     /// <summary>Heats the column from the tile towards the ball, as far as its segment goes. Where there is no ground, some is made.</summary>
-    static void LeaveHeat(SegmentTileIndex from, int rows, TileAdditionType heat)
+    static void LeaveHeat(Tile source, int rows, TileAdditionType heat)
     {
         const float reach = 0.5f;
+        var from = source.Index;
         var board = GameManager.TileBoard;
+        var marks = source.AdditionTransform.OrNull()?.Object.GetComponentBelow<HeatTrail>();
         for (int row = from.Y; row > from.Y - rows; row--)
         {
             var index = new SegmentTileIndex(from.X, row, from.Z);
-            if (board.IsInvalidIndex(index)) continue;
+            bool isOnSegment = !board.IsInvalidIndex(index);
+            marks?.Show(from.Y - row, hasGround: isOnSegment && board.TileAt(index) is { PrefabID.IsValid: true, IsHidden: false });
+            if (!isOnSegment) continue;
             if (!board.HasTile(index)) board.SetTileAt(index, LevelConstructor.CreateFakeGroundTile(from, index));
             board.TileAt(index)?.SetAsDangerous(reach, null, heat);
         }
