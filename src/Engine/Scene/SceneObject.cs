@@ -89,8 +89,8 @@ public sealed class SceneObject : EngineObject
     {
         if (!includeInactive && !Active && IsLive) return null;
         if (GetComponent<T>() is { } own) return own;
-        foreach (var child in Transform.Children)
-            if (child.Object.GetComponentBelow<T>(includeInactive) is { } found) return found;
+        for (int i = 0; i < Transform.ChildCount; i++) // walking the list itself would allocate
+            if (Transform.GetChild(i).Object.GetComponentBelow<T>(includeInactive) is { } found) return found;
         return null;
     }
 
