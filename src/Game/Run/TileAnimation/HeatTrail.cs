@@ -6,6 +6,6 @@ public sealed class HeatTrail : Component
     /// <summary>There is nothing to mark where there is no ground.</summary>
     public void Show(int row, bool hasGround)
     {
-        if (row < Transform.ChildCount) Transform.GetChild(row).Object.SetActive(hasGround);
+        if (row < Transform.ChildCount && Transform.GetChild(row).GetComponent<WorldSprite>() is { } mark) mark.IsDrawn = hasGround;
     }
 }
