@@ -51,6 +51,7 @@ public sealed class Baker(Sources sources, string package, string memory)
         job.Bake(output);
         foreach (var fault in output.Faults) faults.Add(fault.ToString());
         foreach (var (path, bytes) in output.Files) WriteChanged(PathOf(path), bytes);
+        foreach (var (file, bytes) in output.Previews) WriteChanged(PathOf("../previews/" + file), bytes);
         if (output.Faults.Count == 0) done[job.Name] = new Done(key, [.. output.Files.Keys]);
     });
 

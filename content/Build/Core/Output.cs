@@ -6,9 +6,12 @@ namespace Fivelane.Content;
 public sealed class Output
 {
     readonly Dictionary<string, byte[]> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, byte[]> previews = [];
     readonly List<ContentFault> faults = [];
 
     public IReadOnlyDictionary<string, byte[]> Files => files;
+    /// <summary>Pictures for the people who author content; the game doesn't get them.</summary>
+    public IReadOnlyDictionary<string, byte[]> Previews => previews;
     public IReadOnlyList<ContentFault> Faults => faults;
 
     public void Write(string path, byte[] bytes)
@@ -19,6 +22,9 @@ public sealed class Output
 
     /// <summary>UTF-8 without a mark at its start.</summary>
     public void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Puts a picture where authors find it, in artifacts/previews.</summary>
+    public void Preview(string file, byte[] bytes) => previews[file] = bytes;
 
     /// <summary>Notes a mistake and lets the job go on, so that one build shows them all.</summary>
     public void Report(ContentFault fault) => faults.Add(fault);

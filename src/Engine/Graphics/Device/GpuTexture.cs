@@ -37,6 +37,7 @@ sealed class GpuTexture : GpuName
         GpuTexture made;
         fixed (byte* p = source.Pixels) made = new GpuTexture(source, Load(source.Width, source.Height, p));
         source.Device = made;
+        source.DropPixels();
         return made;
     }
 

@@ -21,6 +21,12 @@ interface IGraphicsDevice
     /// </summary>
     void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null);
 
+    /// <summary>Takes a texture over now, so that its first use costs nothing.</summary>
+    void Prepare(Texture texture);
+
+    /// <summary>Forgets a texture until it is used again.</summary>
+    void Release(Texture texture);
+
     /// <summary>What was drawn so far, for an image effect to read.</summary>
     Picture Grab();
 

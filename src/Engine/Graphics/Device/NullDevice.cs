@@ -11,6 +11,9 @@ class NullDevice : IGraphicsDevice
     public void ClearDepth() { }
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null) { }
 
+    public void Prepare(Texture texture) { }
+    public void Release(Texture texture) { }
+
     public Picture Grab() => Picture.Window;
     public Picture Target(Picture source, bool isLast) => Picture.Window;
     public void DrawPicture(Picture source, Picture destination, Material? through) { }

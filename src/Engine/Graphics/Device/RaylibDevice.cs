@@ -38,6 +38,14 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
         Rlgl.ColorMask(true, true, true, true);
     }
 
+    public void Prepare(Texture texture) => GpuTexture.Of(texture);
+
+    public void Release(Texture texture)
+    {
+        (texture.Device as GpuTexture)?.Free();
+        texture.Device = null;
+    }
+
     public Picture Grab() => pictures.Grab();
     public Picture Target(Picture source, bool isLast) => isLast ? Picture.Window : pictures.Other(source);
     public void DrawPicture(Picture source, Picture destination, Material? through) => pictures.Draw(meshes, source, destination, through);

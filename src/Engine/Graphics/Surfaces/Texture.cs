@@ -3,15 +3,21 @@ namespace Fivelane.Engine;
 /// <summary>A picture of four bytes a pixel, top row first. The device gets a copy when it is first drawn after a change.</summary>
 public sealed class Texture : EngineObject
 {
+    Func<byte[]>? paint;
+    byte[]? pixels;
+
     public Texture(int width, int height, byte[]? pixels = null, string name = "")
     {
         (Width, Height, Name) = (width, height, name);
-        Pixels = pixels ?? new byte[width * height * 4];
+        this.pixels = pixels ?? new byte[width * height * 4];
     }
+
+    /// <summary>A picture that is painted when somebody needs it. Once the device has it, it takes no other memory.</summary>
+    public Texture(int width, int height, Func<byte[]> paint, string name = "") => (Width, Height, this.paint, Name) = (width, height, paint, name);
 
     public int Width { get; private set; }
     public int Height { get; private set; }
-    public byte[] Pixels { get; private set; }
+    public byte[] Pixels => pixels ??= paint!();
 
     /// <summary>The picture goes on beyond its borders.</summary>
     public bool Repeats { get; init; }
@@ -27,7 +33,7 @@ public sealed class Texture : EngineObject
 
     public void Replace(int width, int height, byte[] pixels)
     {
-        (Width, Height, Pixels, ChangedRows) = (width, height, pixels, (0, height));
+        (Width, Height, this.pixels, paint, ChangedRows) = (width, height, pixels, null, (0, height));
         Version++;
     }
 
@@ -36,6 +42,12 @@ public sealed class Texture : EngineObject
     {
         ChangedRows = ChangedRows is var (first, end) && end > first ? (Math.Min(first, top), Math.Max(end, top + rows)) : (top, top + rows);
         Version++;
+    }
+
+    /// <summary>Forgets pixels that can be painted anew.</summary>
+    internal void DropPixels()
+    {
+        if (paint is not null) pixels = null;
     }
 
     /// <summary>Reads a PNG or JPEG at its own size; null when it is none.</summary>

@@ -20,6 +20,8 @@ public sealed class SmartDict<TKey, TValue>(SmartList<TKey> keys, SmartList<TVal
     public TKey[]? Keys => keys.Items;
     public TValue[]? Values => values.Items;
 
+    public TValue this[TKey key] => Get(key);
+
     public TValue Get(TKey key)
     {
         if (ContainsKey(key, out int index)) return values[index];

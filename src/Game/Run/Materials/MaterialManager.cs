@@ -1,50 +1,81 @@
 namespace Fivelane.Game;
 
-/// <summary>Holds the materials and pictures of the worlds.</summary>
-public sealed partial class MaterialManager
+/// <summary>
+/// Owns the materials that everything in a run shares, so that one write repaints the world: a theme gives them its colours and textures, the
+/// quality of the device their shaders. There is one, and it outlives all scenes.
+/// </summary>
+public sealed partial class MaterialManager : Component
 {
-    /// <summary>What everything in a run shares, so that a change of theme repaints it at once.</summary>
-    public static readonly Dictionary<MaterialKind, Material> Materials =
-        Enum.GetValues<MaterialKind>().ToDictionary(k => k, k => Assets.Load<Material>($"Materials/{k}") ?? new Material("Unlit", k.ToString()));
+    /// <summary>How far the colour of a run's score is from the fog's towards white.</summary>
+    public const float ScoreBrightness = 0.65f;
 
-    /// <summary>The materials know their textures.</summary>
+    static readonly WorldTheme[] themes = ReadThemes();
+
+    static MaterialManager? instance;
+    static SmartDict<MaterialKind, Material>? materials;
+    static IndexCycler themeCycler = new(themes.Length);
+    static Text3D? scoreText;
+
+    /// <summary>The textures are known. Cleared, the next <see cref="TrySetup"/> looks for them anew.</summary>
     public static bool isSetup;
 
-    public static MaterialManager m_materialManager { get; } = new();
+    /// <summary>Brought by the first scene, and made when somebody asks earlier.</summary>
+    public static MaterialManager m_materialManager => instance.OrNull() ?? new SceneObject(nameof(MaterialManager)).AddComponent<MaterialManager>();
 
-    /// <summary>The worlds' pictures and tracks come from downloads, because the program brought none along.</summary>
-    public bool IsReadCmr => false;
+    /// <summary>The shared materials. <see cref="MaterialKind.LaserSafe"/> has none.</summary>
+    public static SmartDict<MaterialKind, Material> Materials => materials ??= LoadMaterials();
 
-    public static void TrySetup() => isSetup = true;
-    public static void SetinitialTextures(int slot) { }
-
-    /// <summary>Paints everything for a theme, counted from 1. There is one palette yet.</summary>
-    public static void Initialize(int theme, Transform? scoreText)
+    protected override void OnEnable()
     {
-        (SceneSettings.SkyLow, SceneSettings.SkyHigh) = (new Color(0.07f, 0.72f, 0.75f), new Color(0.1f, 0.87f, 0.9f));
-        (SceneSettings.FogColor, SceneSettings.FogStart, SceneSettings.FogEnd) = (new Color(0.9f, 0.75f, 0.72f), 5, 25);
-        if (Camera.Main is { } camera) camera.ClearColor = SceneSettings.SkyLow;
-        foreach (var (kind, value, color) in palette) Materials[kind].SetColor(value, Color.Bytes((byte)(color >> 16), (byte)(color >> 8), (byte)color));
+        if (instance.Exists() && !ReferenceEquals(instance, this))
+        {
+            SceneObject.Destroy(Object);
+            return;
+        }
+        instance = this;
+        Object.SurviveSceneLoads();
+        TrySetup();
     }
 
-    static readonly (MaterialKind Kind, string Value, int Color)[] palette =
-    [
-        (MaterialKind.General, "_Color", 0xfdebde), (MaterialKind.Fragile, "_Color", 0xf2a37c), (MaterialKind.FragileActive, "_Color", 0xd9603a),
-        (MaterialKind.Mover, "_Color", 0x9fd8ef), (MaterialKind.MoverAuto, "_Color", 0x3f9fd0), (MaterialKind.Enemy, "_Color", 0x3a2148),
-        (MaterialKind.Enemy, "_ColorR", 0x6c4382), (MaterialKind.Enemy, "_ColorG", 0xff5b3a), (MaterialKind.Props, "_Color", 0xc85a8c),
-        (MaterialKind.Ball, "_ColorD", 0xd8430f), (MaterialKind.Ball, "_ColorSa", 0x5c1503), (MaterialKind.Ball, "_ColorE", 0xfff0b8),
-        (MaterialKind.Ball, "_ColorEAlt", 0xff9a3c), (MaterialKind.Pickup, "_Color", 0x19c37a), (MaterialKind.Pickup, "_ColorD", 0x19c37a),
-        (MaterialKind.Pickup, "_ColorR", 0xb8ffd9), (MaterialKind.Finish, "_ColorR", 0xd8430f), (MaterialKind.Portal, "_Color", 0xfff2c9),
-        (MaterialKind.Portal, "_ColorG", 0xfff2c9),
-    ];
+    public static void TrySetup()
+    {
+        if (isSetup) return;
+        m_materialManager.SetUpTextures();
+        ResetByQuality();
+        currentBallIndex = 0;
+        isSetup = true;
+    }
 
-    /// <summary>The theme, counted from 0, that <see cref="EndRecolor"/> will paint.</summary>
-    public static void StartRecolorTo(int themeIndex) { }
-    public static void EndRecolor(bool flag) { }
+    /// <summary>Paints everything for a theme, counted from 1.</summary>
+    /// <param name="scoreTextTransform">Carries the text that shows the score of a run; the one before stays when there is none.</param>
+    public static void Initialize(int startingThemeNumber, Transform? scoreTextTransform = null)
+    {
+        if (!isSetup)
+        {
+            Log.Warning("MTMN: ERROR: Attempt to Initialize() MaterialManager BEFORE it was setup in this scene");
+            TrySetup();
+        }
+        recolorToIndex = startingThemeNumber - 1;
+        themeCycler = new IndexCycler(themes.Length, recolorToIndex);
+        if (scoreTextTransform != null) scoreText = scoreTextTransform!.GetComponent<Text3D>();
+        EndRecolor(true);
+        Materials[MaterialKind.Ball].SetFloat("_Ammount", 0);
+    }
 
-    // The ball may wear another colour for a moment, or another material on weak devices.
-    public static void setBallColor(Color color) => Materials[MaterialKind.Ball].SetColor("_Color", color);
-    public static void SetBallIndex(int index) { }
-    public static Color GetCurrentBallColor() => Color.White;
-    public static int GetCurrentBallIndex() => 0;
+    static SmartDict<MaterialKind, Material> LoadMaterials()
+    {
+        var all = new SmartDict<MaterialKind, Material>(allowDuplicateKeys: false);
+        foreach (var kind in Enum.GetValues<MaterialKind>())
+            if (kind != MaterialKind.LaserSafe) all.Add(kind, Assets.Load<Material>($"Materials/{kind}") ?? new Material("Unlit", kind.ToString()));
+        return all;
+    }
+
+    static WorldTheme[] ReadThemes()
+    {
+        string text = Assets.Load<DataAsset>(ThemeTable.Path)?.Text ?? "";
+        var read = ThemeTable.Read(text, static (line, fault) => EngineLog.Error($"MTMN: ERROR: {ThemeTable.Path}({line}): {fault}"));
+        if (read.Length > 0) return read;
+        EngineLog.Error("MTMN: ERROR: there are no themes");
+        return [new WorldTheme("none", "", "", new ColorTheme(new float[ColorTheme.InputCount]))];
+    }
 }

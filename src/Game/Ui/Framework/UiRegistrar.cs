@@ -14,5 +14,6 @@ public sealed class UiRegistrar : EventHandlerRegistry
         modules.Add(new PlayPackageDataModule());
         modules.Add(new BuyDiamondDataModule());
         modules.Add(new BallDataModule());
+        modules.Add(new LoginDataModule());
     }
 }

@@ -1,0 +1,36 @@
+namespace Fivelane.Content;
+
+/// <summary>
+/// Finds things in a theme that could be taken for each other, near the ball and far ahead in the fog, with any kind of sight. Signs of two
+/// tones count with the one that stands out better.
+/// </summary>
+static class ThemeCheck
+{
+    /// <summary>How far towards the fog things are when they should still be told apart.</summary>
+    const float FarAhead = 0.6f, DangerFogShare = 0.55f;
+
+    public static IEnumerable<string> FindFaults(ThemeLook look)
+    {
+        Color far = InFog(look.Path, 1);
+        (string, Color, Color[], float)[] pairs =
+        [
+            ("path and danger", look.Path, [look.Danger], 0.5f),
+            ("path and danger far ahead", far, [InFog(look.Danger, DangerFogShare)], 0.26f),
+            ("path and drop", look.Path, [look.SkyLow], 0.1f),
+            ("path and drop far ahead", far, [look.SkyHigh], 0.065f),
+            ("path and pickup", look.Path, [look.GemLit, look.GemDeep], 0.2f),
+            ("path and pickup far ahead", far, [look.GemLit, look.GemDeep], 0.12f),
+            ("path and plate", look.Path, [look.Plate], 0.15f),
+            ("path and ball", look.Path, [look.Ball], 0.15f),
+            ("danger and pickup", look.Danger, [look.GemLit, look.GemDeep], 0.3f),
+            ("danger and plate", look.Danger, [look.Plate], 0.3f),
+            ("danger and drop", look.SkyLow, [look.Danger, look.Edge], 0.2f),
+        ];
+        foreach (var (what, a, tones, least) in pairs)
+            foreach (var sight in Sight.All)
+                if (tones.Max(b => sight.Distance(a, b)) is var distance && distance < least)
+                    yield return $"{what} look alike to who sees no {sight.Name}: {distance:0.00}, at least {least} is needed";
+
+        Color InFog(Color c, float share) => Color.Lerp(c, look.Theme.FogColor, FarAhead * share);
+    }
+}

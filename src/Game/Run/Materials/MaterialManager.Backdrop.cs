@@ -1,0 +1,45 @@
+namespace Fivelane.Game;
+
+// The menu's way from one world to another: land and scenery of both are drawn at once, mixed.
+public sealed partial class MaterialManager
+{
+    /// <summary>World 34 is entered with its second theme; its first would hardly differ from its neighbour's.</summary>
+    const int WorldWithOtherTheme = 33, ThemeToSkip = 51;
+
+    /// <summary>The materials behind the path, with their shaders for one picture and for two.</summary>
+    static readonly (MaterialKind Kind, string Normal, string Lerped)[] backdrops =
+        [(MaterialKind.Background, "Backdrop", "Backdrop Blend"), (MaterialKind.Midground, "Midground", "Midground Blend")];
+
+    /// <summary>Begins at one world and leads to another; both count from 0.</summary>
+    public static void StartSmartLerping(int firstWorld, int secondWorld, bool flag)
+    {
+        int first = LevelDesigner.GetStartingThemeIndexFor(firstWorld), second = LevelDesigner.GetStartingThemeIndexFor(secondWorld);
+        Log.Message($"secondWorldIndex = {secondWorld}firstTextureIndex = {first}secondTextureIndex = {second}");
+        if (secondWorld == WorldWithOtherTheme) (first, second) = (Skip(first), Skip(second));
+        var (from, to) = bWorkInSpecTexture ? LoadBackdrops(first, second) : (WorldTextures[first], WorldTextures[second]);
+        foreach (var (kind, _, lerped) in backdrops)
+        {
+            var material = Materials[kind];
+            material.Shader = lerped;
+            material.SetTexture("_MainTex", from.Get(kind));
+            material.SetTexture("_AltTex", to.Get(kind));
+        }
+        UpdateLerping(0);
+        static int Skip(int theme) => theme == ThemeToSkip ? theme + 1 : theme;
+    }
+
+    public static void UpdateLerping(float amount)
+    {
+        foreach (var (kind, _, _) in backdrops) Materials[kind].SetFloat("_Ammount", amount);
+    }
+
+    /// <param name="world">Number of the world whose pictures stay; without it they are left as they are.</param>
+    public static void EndLerping(int? world = null)
+    {
+        foreach (var (kind, normal, _) in backdrops)
+        {
+            Materials[kind].Shader = normal;
+            if (world is { } number) Materials[kind].MainTexture = WorldTextures[LevelDesigner.GetStartingThemeIndexFor(number - 1)].Get(kind);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Fivelane.Game;
+
+// The sheets and pictures of the worlds. They come with the program; a program without them finds them as files.
+public sealed partial class MaterialManager
+{
+    const int Worlds = 53;
+
+    /// <summary>The sheets of all themes, by <see cref="WorldTextureKind"/> and theme index.</summary>
+    public Texture?[][] WorldSheets = [.. Enum.GetValues<WorldTextureKind>().Select(kind => Array.ConvertAll(themes, theme => ThemeSheets.Create(kind, theme)))];
+
+    /// <summary>The pictures of the worlds, whole and as an appetiser.</summary>
+    public Texture?[] WorldShowTextures = [], WorldThumbnailTextures = [];
+
+    /// <summary>One set of textures for each theme.</summary>
+    public static WorldTextureSet[] WorldTextures { get; private set; } = [];
+
+    /// <summary>The worlds' pictures and tracks come from downloads, because the program brought none along.</summary>
+    public bool IsReadCmr => !WorldShowTextures[0].Exists();
+
+    /// <summary>What a world's first theme gives to a material.</summary>
+    public static Texture? GetTextureByLevelNumber(int worldNumber, MaterialKind kind)
+    {
+        int theme = LevelDesigner.GetStartingThemeNumberFor(worldNumber) - 1;
+        return m_materialManager.IsReadCmr && SheetFileOf(kind, theme) is { } file ? ThumbnailTextureCache.GetTexture(file) : WorldTextures[Math.Max(theme, 0)].Get(kind);
+    }
+
+    void SetUpTextures()
+    {
+        if (WorldShowTextures.Length == 0) // until they are drawn, each shows the land below its world
+            WorldShowTextures = WorldThumbnailTextures = [.. Enumerable.Range(0, Worlds).Select(w => WorldSheets[(int)WorldTextureKind.Background][LevelDesigner.GetStartingThemeIndexFor(w) % themes.Length])];
+        SetUpFiles();
+        WorldTextures = [.. Enumerable.Range(0, WorldSheets[0].Length).Select(theme => new WorldTextureSet(Array.ConvertAll(WorldSheets, sheets => sheets[theme])))];
+    }
+
+    /// <summary>Shows a theme's textures.</summary>
+    static void ApplyWorldTextures(int index)
+    {
+        if (bWorkInSpecTexture && !ShowLoadedAhead()) return;
+        if (!bWorkInSpecTexture) ShowTextures(WorldTextures[index]);
+        currentBallIndex = index;
+    }
+
+    static void ShowTextures(WorldTextureSet set)
+    {
+        foreach (var (material, _) in WorldTextureSet.Slots) Materials[material].MainTexture = set.Get(material);
+    }
+}
