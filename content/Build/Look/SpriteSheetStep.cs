@@ -18,18 +18,16 @@ public sealed class SpriteSheetStep : IBuildStep
         const int size = Cell * Across;
         var pixels = new byte[size * size * 4];
         Array.Fill(pixels, (byte)255);
-        for (int y = 0; y < size; y++)
-            for (int x = 0; x < size; x++)
-            {
-                float u = (x % Cell + 0.5f) * 2 / Cell - 1, v = (y % Cell + 0.5f) * 2 / Cell - 1;
-                float strength = Strength((SpriteCell)(x / Cell + y / Cell * Across), u, v);
-                pixels[(y * size + x) * 4 + 3] = (byte)(Math.Clamp(strength, 0, 1) * 255 + 0.5f);
-            }
+        for (int i = 0; i < size * size; i++) pixels[i * 4 + 3] = (byte)(Math.Clamp(Strength(i % size, i / size), 0, 1) * 255 + 0.5f);
         using var bitmap = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         Marshal.Copy(pixels, 0, bitmap.GetPixels(), pixels.Length);
         using var file = bitmap.Encode(SKEncodedImageFormat.Png, 100);
         return file.ToArray();
     }
+
+    /// <summary>How strong the sheet is at a pixel.</summary>
+    public static float Strength(int x, int y) =>
+        Strength((SpriteCell)(x / Cell + y / Cell * Across), (x % Cell + 0.5f) * 2 / Cell - 1, (y % Cell + 0.5f) * 2 / Cell - 1);
 
     /// <summary>How strong a shape is at a place from -1 to 1, where v grows downwards. All fade out before their borders.</summary>
     static float Strength(SpriteCell shape, float u, float v)

@@ -28,6 +28,7 @@ static class StartScenes
         launcher.AddComponent<Persistant>();
 
         new SceneObject("Buffer Manager").AddComponent<BufferManager>();
+        new SceneObject(nameof(MaterialManager)).AddComponent<MaterialManager>();
         _ = new SceneObject(MenuRoot);
         new SceneObject("SceneSwitcher").AddComponent<SceneSwitcher>(s =>
         {

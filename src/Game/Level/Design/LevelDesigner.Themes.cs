@@ -46,6 +46,14 @@ public static partial class LevelDesigner
     /// <summary>The theme changes of any world, by number.</summary>
     public static IReadOnlyList<ThemeChange> GetThemeChanges(int worldNumber) => worldThemes[worldNumber - 1].Changes;
 
+    /// <summary>Whether a world, by number, shows a theme, counted from 0.</summary>
+    public static bool HasTheme(int worldNumber, int themeIndex)
+    {
+        foreach (var change in GetThemeChanges(worldNumber))
+            if (change.themeIndex == themeIndex) return true;
+        return false;
+    }
+
     static bool Generates(ThemeFeatures feature) => CurrentWorldTheme.Generating.Has(feature);
 
     static bool IsWorld(int value, int first)

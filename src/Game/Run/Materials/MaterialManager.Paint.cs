@@ -44,6 +44,15 @@ public sealed partial class MaterialManager
         (For.All, BallTrail, "_Color", static t => t.Look.Power),
     ];
 
+    /// <summary>The soft shapes around things: shadows, the light of dangers, pickups and plates. Each material has one colour.</summary>
+    static readonly (Material? Material, Func<WorldTheme, Color> Of)[] themedShapes =
+    [
+        (Assets.Load<Material>("Materials/Shadow"), static t => t.Look.Shadow),
+        (Assets.Load<Material>("Materials/Ember"), static t => t.Look.Edge),
+        (Assets.Load<Material>("Materials/Halo"), static t => t.Look.Halo),
+        (Assets.Load<Material>("Materials/Glow"), static t => t.Look.Power),
+    ];
+
     static readonly (For Devices, MaterialKind Kind, string Property, Func<WorldTheme, float> Of)[] themedNumbers =
     [
         (For.OnlyLow, Pickup, "_Specular", static t => t.Palette.Specular),
@@ -57,6 +66,7 @@ public sealed partial class MaterialManager
     {
         foreach (var (devices, kind, property, of) in themedColors)
             if (Applies(devices)) Materials[kind].SetColor(property, Color.Lerp(of(from), of(to), t));
+        foreach (var (material, of) in themedShapes) material?.SetColor("_Color", Color.Lerp(of(from), of(to), t));
         foreach (var (devices, kind, property, of) in themedNumbers)
             if (Applies(devices)) Materials[kind].SetFloat(property, MathUtils.Mix(of(from), of(to), t));
         PaintScene(from, to, t);

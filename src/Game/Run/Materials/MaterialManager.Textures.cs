@@ -32,6 +32,15 @@ public sealed partial class MaterialManager
         WorldTextures = [.. Enumerable.Range(0, WorldSheets[0].Length).Select(theme => new WorldTextureSet(Array.ConvertAll(WorldSheets, sheets => sheets[theme])))];
     }
 
+    /// <summary>Has the device take over all that a world will show, so that no theme comes with a delay, and forget the rest.</summary>
+    static void PrepareTextures(int worldNumber)
+    {
+        foreach (var sheets in m_materialManager.WorldSheets)
+            for (int theme = 0; theme < sheets.Length; theme++)
+                if (LevelDesigner.HasTheme(worldNumber, theme)) Graphics.Prepare(sheets[theme]!);
+                else Graphics.Release(sheets[theme]!);
+    }
+
     /// <summary>Shows a theme's textures.</summary>
     static void ApplyWorldTextures(int index)
     {

@@ -28,7 +28,7 @@ public sealed class ThemeLook
 
         SkyLow = IsWhite ? Fog(0.935f, 0.022f) : backdrop.With(-0.07f, 1.05f, 10).ToColor();
         SkyHigh = IsWhite ? theme.BackdropColor : backdrop.With(0.04f, 0.95f, IsDay ? -6 : 10).ToColor();
-        SkyGlow = IsWhite ? Color.White : backdrop.With(0.12f, 0.75f, IsDay ? -12 : 16).ToColor();
+        SkyGlow = Beyond(SkyHigh, IsWhite ? Color.White : backdrop.With(0.12f, 0.75f, IsDay ? -12 : 16).ToColor());
         Scenery = IsWhite ? Fog(0.80f, 0.085f) : backdrop.With(IsDay ? -0.16f : 0.17f, 0.95f, 8).ToColor();
         Cornice = Paler(Scenery, 0.45f);
         Roof = Paler(Scenery, IsWhite ? 0.65f : IsDay ? 0.35f : 0.12f);
@@ -40,6 +40,8 @@ public sealed class ThemeLook
         Danger = new Tone(0.24f, 0.085f, body).ToColor();
         DangerTop = new Tone(0.37f, 0.125f, body).ToColor();
         Edge = new Tone(edge switch { Ice => 0.90f, Acid => 0.88f, Ember => 0.70f, _ => 0.64f }, edge switch { Ice => 0.12f, Acid => 0.24f, _ => 0.25f }, edge).ToColor();
+
+        Shadow = ThemeColor.Darken(Color.Lerp(Wall, Danger, 0.45f), 0.25f);
 
         Power = Color.Lerp(theme.EnergyColor, theme.EnergyLowColor, 0.25f);
         PaneLight = Paler(Power, 0.12f);
@@ -82,10 +84,11 @@ public sealed class ThemeLook
     public Color Window { get; }
     public Color Land { get; }
 
-    // What kills: dark bodies with lids a little lighter, and the edge that burns.
+    // What kills: dark bodies with lids a little lighter, and the edge that burns. All shadows are as dark.
     public Color Danger { get; }
     public Color DangerTop { get; }
     public Color Edge { get; }
+    public Color Shadow { get; }
 
     // What does something to the ball: its light, that of panes about to fall, and the plates.
     public Color Power { get; }
@@ -103,6 +106,9 @@ public sealed class ThemeLook
     public Color Sheen { get; }
 
     Color Fog(float light, float chroma, float turned = 0) => new Tone(light, chroma, fog.Hue + turned).ToColor();
+
+    /// <summary>The light that makes most of a colour out of another.</summary>
+    static Color Beyond(Color from, Color to) => new(0.9f * (to.R - from.R), 0.9f * (to.G - from.G), 0.9f * (to.B - from.B));
 
     static Color Paler(Color c, float share) => Color.Lerp(c, Color.White, share);
 

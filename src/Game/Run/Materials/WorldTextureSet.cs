@@ -15,18 +15,15 @@ public sealed class WorldTextureSet
         (Finish, WorldTextureKind.FragileActive), (Midground, WorldTextureKind.Fragile), (Background, WorldTextureKind.Background),
     ];
 
-    readonly Texture?[] textures;
+    /// <summary>By material; those that the world has no texture for stay empty.</summary>
+    readonly Texture?[] textures = new Texture?[Enum.GetValues<MaterialKind>().Length];
 
     /// <param name="sheets">By <see cref="WorldTextureKind"/>.</param>
-    public WorldTextureSet(Texture?[] sheets) => textures = Array.ConvertAll(Slots, s => sheets[(int)s.Sheet]);
-
-    /// <summary>Null for a material without textures of the world.</summary>
-    public Texture? Get(MaterialKind kind) => SlotOf(kind) is >= 0 and var slot ? textures[slot] : null;
-
-    public void Set(MaterialKind kind, Texture? texture)
+    public WorldTextureSet(Texture?[] sheets)
     {
-        if (SlotOf(kind) is >= 0 and var slot) textures[slot] = texture;
+        foreach (var (material, sheet) in Slots) Set(material, sheets[(int)sheet]);
     }
 
-    static int SlotOf(MaterialKind kind) => Array.FindIndex(Slots, s => s.Material == kind);
+    public Texture? Get(MaterialKind kind) => textures[(int)kind];
+    public void Set(MaterialKind kind, Texture? texture) => textures[(int)kind] = texture;
 }
