@@ -1,3 +1,5 @@
+using Fivelane.Tests.Run;
+
 namespace Fivelane.Tests.Level;
 
 public sealed class RowClockTests : IDisposable
@@ -35,6 +37,35 @@ public sealed class RowClockTests : IDisposable
     [InlineData(42, 60)]
     [InlineData(48, 40)]
     public void Music_stays_with_the_ball_for_a_whole_run(int world, int segmentRows) => Assert.InRange(Stray(world, segmentRows, follows: true), 0, 0.012);
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void In_a_run_with_uneven_frames_the_track_stands_where_the_ball_is(int world)
+    {
+        using var device = new Device();
+        device.Start(world, Play);
+    }
+
+    static readonly Action<TestGame, int> Play = static (game, world) =>
+    {
+        game.OpenWorld(world);
+        GameManager.Not_Death = true;
+        game.Run(1);
+        game.StartRolling();
+        var tempo = WorldCourse.Of(world).Tempo;
+        var random = new RandomSource(3);
+        var track = Scene.Find("MusicPlayer")!.GetComponent<AudioSource>()!;
+        double worst = 0, waver = 0;
+        while (Ball.Position.Y < 200)
+        {
+            game.Step((0.6 + 0.8 * random.NextUnit()) / 60);
+            worst = Math.Max(worst, Math.Abs(tempo.SecondsAt(Ball.Position.Y - WorldCourse.StartRow) - MusicPlayer.mInstance.GetCurrentTime()));
+            waver = Math.Max(waver, Math.Abs(track.Pitch - 1));
+        }
+        Assert.InRange(worst, 0, 0.04);
+        Assert.InRange(waver, 0, 0.006); // a tenth of a semitone
+    };
 
     [Fact]
     public void Left_alone_it_would_stray() => Assert.True(Stray(5, 60, follows: false) > 0.05);

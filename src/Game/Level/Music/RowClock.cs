@@ -11,6 +11,7 @@ public sealed class RowClock(TempoMap tempo)
 {
     const double Most = 0.01; // a sixth of a semitone
     const double Calm = 0.05; // share of a new reading: a single frame's place is too rough to bend the pitch by
+    const double Haste = 0.3; // share of the difference that is made up in a second; more would be heard as a waver
     double late;
 
     /// <summary>How fast to play on, 1 being the track as it was recorded. Asked once a frame.</summary>
@@ -22,6 +23,6 @@ public sealed class RowClock(TempoMap tempo)
         double beat = tempo.SecondsAt(row + tempo.Beat) - tempo.SecondsAt(row);
         behind -= beat * Math.Round(behind / beat);
         late += (behind - late) * Calm;
-        return 1 + Math.Clamp(late, -Most, Most);
+        return 1 + Math.Clamp(Haste * late, -Most, Most);
     }
 }
