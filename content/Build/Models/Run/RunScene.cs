@@ -13,16 +13,19 @@ public sealed class RunScene : IModelSet
         run.fragileSound = Refer.Sound("Base/Sound/Fragile");
 
         // The group follows the ball, the node below it shakes, and the camera leans.
-        var eye = new SceneObject("Main Camera", new SceneObject("Shake", new SceneObject("Camera Group", root)));
+        var group = new SceneObject("Camera Group", root);
+        var eye = new SceneObject("Main Camera", new SceneObject("Shake", group));
         eye.Transform.LocalAngles = new Vector3(310, 0, 0);
-        eye.AddComponent<CameraPostEffectManager>();
+        Surroundings.Looks(eye);
         run.m_mainCamera = eye.AddComponent<Camera>();
         run.m_mainCamera.MakeMain();
 
         run.scoreText = Text("Score", 0.43f, 0.1f).Transform;
         run.pauseButton = new SceneObject("Pause", eye).Transform;
         run.inGameAchieve = new SceneObject("Achievement", eye).Transform;
-        run.background = new SceneObject("Background", eye).Transform;
+        run.background = Surroundings.Land(group).Transform;
+        Surroundings.Dust(root);
+        Surroundings.Streaks(group);
         run.trackinglight = new SceneObject("Light", eye).Transform;
         run.mBallFlyTx = Veil(eye).Transform;
         return root;

@@ -28,7 +28,10 @@ public sealed class ThemeLook
 
         SkyLow = IsWhite ? Fog(0.935f, 0.022f) : backdrop.With(-0.07f, 1.05f, 10).ToColor();
         SkyHigh = IsWhite ? theme.BackdropColor : backdrop.With(0.04f, 0.95f, IsDay ? -6 : 10).ToColor();
-        SkyGlow = Beyond(SkyHigh, IsWhite ? Color.White : backdrop.With(0.12f, 0.75f, IsDay ? -12 : 16).ToColor());
+        var horizon = IsWhite ? Color.White : backdrop.With(0.12f, 0.75f, IsDay ? -12 : 16).ToColor();
+        SkyGlow = Beyond(SkyHigh, horizon);
+        Dust = Color.Lerp(Rim, horizon, 0.5f);
+        Streak = IsWhite ? Fog(0.62f, 0.12f) : Color.White;
         Scenery = IsWhite ? Fog(0.80f, 0.085f) : backdrop.With(IsDay ? -0.16f : 0.17f, 0.95f, 8).ToColor();
         Cornice = Paler(Scenery, 0.45f);
         Roof = Paler(Scenery, IsWhite ? 0.65f : IsDay ? 0.35f : 0.12f);
@@ -83,6 +86,10 @@ public sealed class ThemeLook
     public Color Roof { get; }
     public Color Window { get; }
     public Color Land { get; }
+
+    // The air: dust that hangs in it, and streaks past a flying ball.
+    public Color Dust { get; }
+    public Color Streak { get; }
 
     // What kills: dark bodies with lids a little lighter, and the edge that burns. All shadows are as dark.
     public Color Danger { get; }

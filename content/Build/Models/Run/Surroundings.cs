@@ -1,0 +1,66 @@
+namespace Fivelane.Content;
+
+/// <summary>What is around the path in every world: the land far below, dust in the air, and streaks past a flying ball.</summary>
+static class Surroundings
+{
+    const float PathCentre = 2.5f;
+
+    /// <summary>
+    /// A level square below the camera group, large enough for the widest view. The game scales it by so much, and more while two balls roll.
+    /// </summary>
+    public static SceneObject Land(SceneObject cameraGroup)
+    {
+        const float below = 25, halfWidth = 140, halfLength = 190, scale = 41.5f;
+        var mesh = new MeshBuilder();
+        mesh.Quad(new(-halfWidth / scale, -halfLength / scale, 0), new(halfWidth / scale, -halfLength / scale, 0), new(halfWidth / scale, halfLength / scale, 0), new(-halfWidth / scale, halfLength / scale, 0), new Marks(1));
+        var land = Upright.Shape("Background", cameraGroup, mesh.ToMesh("land"), MaterialKind.Background);
+        land.Transform.LocalPosition = new Vector3(0, 0, below);
+        land.Transform.LocalScale = new Vector3(scale);
+        return land;
+    }
+
+    public static void Dust(SceneObject root)
+    {
+        const int count = 44;
+        var dust = new SceneObject("Dust", root);
+        float rows = dust.AddComponent<Motes>().Rows;
+        var random = new Random(3);
+        for (int i = 0; i < count; i++)
+        {
+            var at = new Vector3(PathCentre + (random.NextSingle() - 0.5f) * 13, random.NextSingle() * rows, 4.5f - random.NextSingle() * 6.5f);
+            Nodes.Sprite("mote", dust, "Mote", SpriteCell.SoftDisc, new(0.05f + 0.07f * random.NextSingle()), SpriteFacing.Eye, 0.55f, 0.4f, at);
+        }
+    }
+
+    public static void Streaks(SceneObject cameraGroup)
+    {
+        const int count = 40;
+        // Half the picture's width grows so much with every row.
+        const float near = 1.7f, perRow = 0.25f;
+        var streaks = new SceneObject("Speed Lines", cameraGroup);
+        float reach = streaks.AddComponent<SpeedLines>().Reach;
+        var random = new Random(5);
+        for (int i = 0; i < count; i++)
+        {
+            float ahead = random.NextSingle() * reach, side = i % 2 * 2 - 1;
+            var at = new Vector3(side * (near + perRow * ahead) * (0.66f + 0.45f * random.NextSingle()), ahead, 4.8f - 2.2f * random.NextSingle());
+            Nodes.Sprite("streak", streaks, "Streak", SpriteCell.Streak, new(0.016f + 0.016f * random.NextSingle(), 0.9f + 1.5f * random.NextSingle()), SpriteFacing.Along, 0, 0.7f, at);
+        }
+    }
+
+    /// <summary>The looks that some themes lay over the picture; they are off until the run switches them on.</summary>
+    public static void Looks(SceneObject eye)
+    {
+        var looks = eye.AddComponent<CameraPostEffectManager>();
+        looks.LowEndPostEffectFilmGrainComponents = [Off(eye.AddComponent<FilmGrain>())];
+        looks.LowEndPostEffectGreenMonitorComponents = [Off(eye.AddComponent<GreenMonitor>())];
+        looks.HighEndPostEffectColorMonitorComponents = [Off(eye.AddComponent<ColorMonitor>())];
+        looks.LowEndPostEffectRetroComponents = [Off(eye.AddComponent<ScanLines>(l => (l.LineBlend, l.VertLineFreq, l.VerticalSpeed) = (0.22f, 1000, 0.02f)))];
+    }
+
+    static ImageEffect Off(ImageEffect effect)
+    {
+        effect.Enabled = false;
+        return effect;
+    }
+}
