@@ -16,6 +16,8 @@ public sealed class BallModels : IModelSet
         ball.DisplayGroup = new SceneObject("display", offset).Transform;
         ball.PowerupsGroup = new SceneObject("powerups", offset).Transform;
 
+        AddGroundLight(root, ball.PowerupsGroup.Object);
+
         ball.SuperJumpPowerupGroup = Wings("super_jump", ball.PowerupsGroup.Object, 1).Transform;
         ball.ShootBallJumpPowerupGroup = Ring("shoot_ball", ball.PowerupsGroup.Object, 0.7f, -0.1f).Transform;
         ball.SuccessiveJumpGroup = Ring("successive_jump", ball.PowerupsGroup.Object, 0.62f, 0.2f).Transform;
@@ -54,16 +56,39 @@ public sealed class BallModels : IModelSet
         Upright.Shape("BallGeo_LowPoly", bank, Sphere("ball_low", 6), MaterialKind.Ball);
         Upright.Shape("BallGeo_HighPoly", bank, Sphere("ball_high", 14), MaterialKind.Ball);
 
+        // Eight panels, as drawn on the ball. The game sends each along its parent's z, very fast, so the parents are small; and all of them
+        // go upwards, where they can be seen.
+        const float slowness = 0.3f;
         var fragments = new SceneObject("FragmentsGroup", root);
-        const int pieces = 14;
-        for (int i = 0; i < pieces; i++)
+        for (int part = 0; part < MeshBuilder.BallParts; part++)
         {
-            // Each flies along its parent's z: in a spiral over the upper half, where they can be seen.
-            var turn = new SceneObject("turn" + i, fragments);
-            turn.Transform.LocalAngles = new Vector3(100 + 75f * i / pieces, i * 137.5f, 0);
-            Upright.Shape("piece" + i, turn, Piece(), MaterialKind.Ball);
+            var side = MeshBuilder.PartDirection(part);
+            var holder = new SceneObject("way" + part, fragments).Transform;
+            holder.LocalRotation = Angles.LookRotation(new Vector3(side.X, side.Y + 0.4f, side.Z > 0 ? -0.9f : -0.15f), Vector3.UnitY);
+            holder.LocalScale = new Vector3(slowness);
+            var panel = Upright.Shape("panel" + part, holder.Object, Panel(part), MaterialKind.Ball).Transform;
+            (panel.LocalRotation, panel.LocalScale) = (Quaternion.Inverse(holder.LocalRotation), new Vector3(1 / slowness));
         }
         return root;
+    }
+
+    /// <summary>What the ball does to the path: its shadow and its light, which go with its body, and the trail it leaves.</summary>
+    static void AddGroundLight(SceneObject ball, SceneObject body)
+    {
+        Spot("shadow", "Shadow", SpriteCell.SquareShadow, 0.4f, 0.7f, 0.4f);
+        Spot("cast", "Shadow", SpriteCell.SquareShadow, 0.36f, 0.35f, 0);
+        Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f);
+        var trail = new SceneObject("trail", ball);
+        trail.AddComponent<WorldTrail>(t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"), (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
+        trail.AddComponent<BallTrail>();
+
+        // The lower it hangs on the ball, the nearer below it the spot lies.
+        void Spot(string name, string material, SpriteCell cell, float half, float strength, float below)
+        {
+            var node = new SceneObject(name, body);
+            node.Transform.LocalPosition = new Vector3(0, 0, below);
+            node.AddComponent<CastShadow>(s => (s.Material, s.Cell, s.Width, s.Strength, s.IsFloating) = (Refer.Material("Materials/" + material), (int)cell, half, strength, true));
+        }
     }
 
     static Mesh Sphere(string name, int steps)
@@ -73,11 +98,17 @@ public sealed class BallModels : IModelSet
         return mesh.ToMesh(name);
     }
 
-    static Mesh Piece()
+    /// <summary>As thick as a shell; its inside glows.</summary>
+    static Mesh Panel(int part)
     {
+        const float inner = 0.76f;
+        const int steps = 5;
         var mesh = new MeshBuilder();
-        mesh.Lathe(3, Vector2.Zero, (0.02f, -0.12f, new Marks(1)), (0.17f, 0, new Marks(1)), (0, 0.1f, new Marks(1)));
-        return mesh.ToMesh("piece");
+        mesh.BallPart(part, Radius, new Marks(1), steps);
+        int inside = mesh.Count;
+        mesh.BallPart(part ^ 7, Radius * inner, new Marks(1, Glow: 0.75f), steps); // the opposite part, turned inside out through the middle
+        mesh.Move(inside, Matrix4x4.CreateScale(-1));
+        return mesh.ToMesh("panel");
     }
 
     static SceneObject Shell(string name, SceneObject parent, float radius)

@@ -1,31 +1,46 @@
 namespace Fivelane.Content;
 
-/// <summary>Effects that play once at the ball.</summary>
+/// <summary>Effects that play once at the ball: a flash, a ring that widens, streaks and shards. The game gives them the theme's colours.</summary>
 public sealed class BurstModels : IModelSet
 {
     public IEnumerable<Model> Models =>
     [
-        Burst("1A_pickupExplosion", 22, 3.5f, 0.11f),
-        Burst("1B_pickupExplosionLight", 8, 3, 0.11f),
-        Burst("1A_boxExplosion", 26, 3.5f, 0.13f),
-        Burst("1A_CrownExplosion", 30, 4, 0.13f),
-        Burst("2A_portalStartExplosion", 34, 4.5f, 0.12f),
-        Burst("3_heatExplosion", 40, 6, 0.14f),
-        Burst("4_laserExplosion", 30, 5, 0.12f),
+        Burst("1A_pickupExplosion", ring: 1.3f, streaks: 16, shards: 8, speed: 3.6f),
+        Burst("1B_pickupExplosionLight", ring: 0, streaks: 8, shards: 0, speed: 3),
+        Burst("1A_boxExplosion", ring: 1.3f, streaks: 10, shards: 18, speed: 3.6f),
+        Burst("1A_CrownExplosion", ring: 1.8f, streaks: 26, shards: 10, speed: 4.2f),
+        Burst("2A_portalStartExplosion", ring: 2.2f, streaks: 34, shards: 0, speed: 5),
+        Burst("3_heatExplosion", ring: 2.4f, streaks: 34, shards: 16, speed: 6.5f),
+        Burst("4_laserExplosion", ring: 2, streaks: 30, shards: 8, speed: 5.5f),
     ];
 
-    static Model Burst(string name, int pieces, float speed, float size) => new("Base/World/Explosions/" + name, () =>
+    static Model Burst(string name, float ring, int streaks, int shards, float speed) => new("Base/World/Explosions/" + name, () =>
     {
         var root = SceneObject.Template(name);
         root.AddComponent<ParticleRecycler>();
-        new SceneObject("sparks", root).AddComponent<ParticleEmitter>(e =>
-        {
-            e.Material = Refer.Material("Materials/Particle");
-            e.OneShot = true;
-            (e.MinimumEmission, e.MaximumEmission) = (pieces, pieces);
-            (e.MinimumEnergy, e.MaximumEnergy, e.MinimumSize, e.MaximumSize) = (0.35f, 0.8f, size / 2, size);
-            (e.LocalVelocity, e.RandomVelocity, e.Force) = (new Vector3(0, speed / 2, -speed / 2), new Vector3(speed), new Vector3(0, 0, 9));
-        });
+        Throw("flash", SpriteCell.SoftDisc, 1, 0, ring * 0.7f + 0.3f, 0.25f, 0);
+        if (streaks > 0) Throw("streaks", SpriteCell.Streak, streaks, speed, 0.06f, 0.45f, 0.06f);
+        if (shards > 0) Throw("shards", SpriteCell.Shard, shards, speed * 0.7f, 0.13f, 0.6f, 0);
+        if (ring > 0) Ring(root, ring);
         return root;
+
+        void Throw(string part, SpriteCell cell, int pieces, float speed, float size, float life, float stretch) =>
+            new SceneObject(part, root).AddComponent<ParticleEmitter>(e =>
+            {
+                (e.Material, e.Cell, e.Paint, e.Stretch, e.OneShot) = (Refer.Material("Materials/Particle"), (int)cell, 0.7f, stretch, true);
+                (e.MinimumEmission, e.MaximumEmission) = (pieces, pieces);
+                (e.MinimumEnergy, e.MaximumEnergy, e.MinimumSize, e.MaximumSize) = (life * 0.6f, life, size * 0.6f, size);
+                if (speed > 0) (e.LocalVelocity, e.RandomVelocity, e.Force) = (new Vector3(0, speed * 0.4f, -speed * 0.35f), new Vector3(speed), new Vector3(0, 0, 9));
+            });
     });
+
+    static void Ring(SceneObject root, float size)
+    {
+        var mesh = new MeshBuilder();
+        mesh.Quad(new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0), new Marks(1));
+        var ring = Upright.Shape("ring", root, mesh.ToMesh("ring"), MaterialKind.Particle);
+        ring.GetComponent<Renderer>()!.SharedMaterial = Refer.Material("Materials/Burst");
+        ring.Transform.LocalScale = new Vector3(size);
+        ring.AddComponent<Firework>(f => (f.explodeTime, f.fadeTime, f.growRate) = (0.3f, 0.2f, 1));
+    }
 }

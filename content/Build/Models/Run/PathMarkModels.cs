@@ -13,28 +13,32 @@ public sealed class PathMarkModels : IModelSet
         Wing("line (1)", -1);
         Wing("line (2)", 1);
 
-        var trace = new MeshBuilder();
-        trace.Lathe(4, Vector2.Zero, (0.42f, 0.02f, new Marks(1, Glow: 1)), (0.42f, 0.03f, new Marks(1, Glow: 1)));
-        Upright.Shape("tx_chenkpoint_after", root, trace.ToMesh("trace"), MaterialKind.Portal);
+        // Stays where the ball went through.
+        var trace = new SceneObject("tx_chenkpoint_after", root);
+        Nodes.Sprite("ring", trace, "Glow", SpriteCell.Ring, new Vector2(0.5f), SpriteFacing.Floor, 0.9f, 0.7f, new Vector3(0, 0, -0.045f));
+        Nodes.Sprite("disc", trace, "Glow", SpriteCell.SoftDisc, new Vector2(0.6f), SpriteFacing.Floor, 0.6f, 0.5f, new Vector3(0, 0, -0.044f));
 
         new SceneObject("lizi", root).AddComponent<ParticleSystem>(p =>
         {
-            p.Material = Refer.Material("Materials/Particle");
+            (p.Material, p.Cell, p.Paint, p.Stretch) = (Refer.Material("Materials/Glow"), (int)SpriteCell.Streak, 0.6f, 0.05f);
             (p.Burst, p.SpeedLow, p.SpeedHigh, p.LifeLow, p.LifeHigh) = (30, 1.5f, 4, 0.4f, 0.8f);
             (p.SizeLow, p.SizeHigh, p.Radius) = (0.05f, 0.12f, 1);
         });
         new SceneObject("sound", root).AddComponent<AudioSource>().Clip = Refer.Sound("Base/Sound/" + sound);
         return root;
 
-        // Draws back to its side when the mark opens.
+        // Half of a band on the path with a fence of light on it; draws back to its side when the mark opens.
         void Wing(string wing, int side)
         {
+            const int posts = 5;
             var mesh = new MeshBuilder();
-            float inner = -side * HalfPath, left = MathF.Min(0, inner), right = MathF.Max(0, inner);
-            mesh.Quad(new(left, 0, 0.05f), new(right, 0, 0.05f), new(right, 0, 0.3f), new(left, 0, 0.3f), new Marks(1, Glow: 1));
-            var node = Upright.Shape(wing, root, mesh.ToMesh("wing"), MaterialKind.Portal);
+            float inner = -side * HalfPath;
+            mesh.Box(new(MathF.Min(0, inner), -0.07f, 0.02f), new(MathF.Max(0, inner), 0.07f, 0.06f), Surface.Rim, Surface.Sign);
+            var node = Upright.Shape(wing, root, mesh.ToMesh("wing"), MaterialKind.Mover);
             node.Transform.LocalPosition = new Vector3(side * HalfPath, 0, 0);
             node.AddComponent<ScaleTween>(t => (t.From, t.To, t.Duration, t.StartsByItself) = (Vector3.One, new Vector3(0.08f, 1, 1), OpenSeconds, false));
+            for (int i = 0; i < posts; i++)
+                Nodes.Sprite("light", node, "Glow", SpriteCell.Curtain, new Vector2(HalfPath / posts / 1.6f, 0.3f), SpriteFacing.Upright, 0.8f, 0.3f, new Vector3(inner * (i + 0.5f) / posts, 0, -0.35f));
         }
     });
 }

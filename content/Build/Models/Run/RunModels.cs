@@ -36,13 +36,24 @@ public sealed class RunModels : IModelSet
         }
         return root;
 
+        // Chequered tablets; broken ones have lost their corners.
         static Mesh Block(int odd, bool broken)
         {
-            float width = broken ? 0.4f : 0.47f, height = broken ? 0.16f : 0.2f;
-            var marks = new Marks(1, Rim: odd);
+            const float half = 0.47f, thick = 0.11f, height = 0.24f;
+            const int columns = 4, rows = 2;
+            float wide = half / columns, high = height / rows;
             var mesh = new MeshBuilder();
-            mesh.Lathe(4, Vector2.Zero, (width, -height, marks), (width, height, marks));
-            mesh.Move(0, Matrix4x4.CreateScale(1, 0.25f, 1));
+            for (int column = 0; column < columns; column++)
+                for (int row = 0; row < rows; row++)
+                {
+                    bool isCorner = column is 0 or columns - 1;
+                    if (broken && isCorner && (column + row + odd) % 2 == 0) continue;
+                    bool isPale = (column + row + odd) % 2 == 0;
+                    var side = isPale ? Surface.Rim : Surface.Side;
+                    var middle = new Vector3((2 * column + 1) * wide - half, 0, (2 * row + 1) * high - height);
+                    var reach = new Vector3(wide * (broken ? 0.86f : 1), thick, high * (broken ? 0.86f : 1));
+                    mesh.Box(middle - reach, middle + reach, side, side, side);
+                }
             return mesh.ToUprightMesh("block");
         }
     }
@@ -61,9 +72,11 @@ public sealed class RunModels : IModelSet
         var anim = new SceneObject("anim", stand);
         var middle = new SceneObject("middle", anim);
         middle.Transform.LocalPosition = new Vector3(-0.5f, 0.5f, 0);
-        Upright.Shape("ring", middle, Rim(1, 0.86f), MaterialKind.Portal);
-        Upright.Shape("inner", middle, Rim(0.8f, 0.74f), MaterialKind.Portal);
-        var outer = Upright.Shape("outer", middle, Rim(1.25f, 1.2f), MaterialKind.Portal);
+        Upright.Shape("ring", middle, Rim(1, 0.8f, 8), MaterialKind.Mover);
+        Upright.Shape("inner", middle, Rim(0.76f, 0.68f, 8), MaterialKind.Mover);
+        var outer = Upright.Shape("outer", middle, Rim(1.34f, 1.22f, 16), MaterialKind.Mover);
+        Nodes.Sprite("shine", middle, "Glow", SpriteCell.SoftDisc, new Vector2(1.5f), SpriteFacing.Eye, 0.8f, 0.5f, default, pull: -0.02f);
+        Nodes.Sprite("core", middle, "Particle", SpriteCell.Halo, new Vector2(1.05f), SpriteFacing.Eye, 0.5f, 0.2f, default);
 
         var portal = root.AddComponent<PortalAnim>();
         (portal.AnimTransform, portal.EndTransforms) = (anim.Transform, [outer.Transform]);
@@ -78,21 +91,23 @@ public sealed class RunModels : IModelSet
         static ClipTrack Size(ClipChannel side, float from) => new("middle", side, Curve.Straight(0, from, openSeconds, 1));
         static ClipTrack Turn(float seconds) => new("middle/ring", ClipChannel.AngleZ, Curve.Straight(0, 0, seconds, 360));
 
-        static Mesh Rim(float outer, float inner)
+        // Stones of a ring, bright on both faces, with gaps between them.
+        static Mesh Rim(float outer, float inner, int stones)
         {
-            const int sides = 8;
+            const float half = 0.06f, gap = 0.08f;
             var mesh = new MeshBuilder();
-            for (int i = 0; i < sides; i++)
+            for (int i = 0; i < stones; i++)
             {
-                Vector3 a = At(i, outer), b = At(i + 1, outer), c = At(i + 1, inner), d = At(i, inner);
-                mesh.Quad(a, b, c, d, new Marks(1, Glow: 1));
+                Vector2 a = At(i + gap, inner), b = At(i + gap, outer), c = At(i + 1 - gap, outer), d = At(i + 1 - gap, inner);
+                for (int face = 0; face < 2; face++)
+                    mesh.Put(face == 0 ? Matrix4x4.Identity : Matrix4x4.CreateScale(1, 1, -1), m => m.Plate([a, b, c, d], 0, half, Surface.Rim, Surface.Rim, Surface.Sign, 0.2f));
             }
             return mesh.ToMesh("rim");
 
-            static Vector3 At(int side, float radius)
+            Vector2 At(float stone, float radius)
             {
-                var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
-                return new Vector3(cos * radius, sin * radius, 0);
+                var (sin, cos) = MathF.SinCos(stone * MathF.Tau / stones);
+                return new Vector2(cos, sin) * radius;
             }
         }
     }

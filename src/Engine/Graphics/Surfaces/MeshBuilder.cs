@@ -85,29 +85,38 @@ public sealed class MeshBuilder
     /// <summary>A smooth ball around the origin.</summary>
     public void Ball(float radius, Marks marks, int steps = 8)
     {
-        for (int part = 0; part < 8; part++)
+        for (int part = 0; part < BallParts; part++) BallPart(part, radius, marks, steps);
+    }
+
+    public const int BallParts = 8;
+
+    /// <summary>An eighth of a ball, open on its cut sides. Each of the number's three bits mirrors it along one axis.</summary>
+    public void BallPart(int part, float radius, Marks marks, int steps = 8)
+    {
+        var sign = PartDirection(part);
+        bool mirrored = sign.X * sign.Y * sign.Z < 0;
+        for (int i = 0; i < steps; i++)
+            for (int j = 0; j < steps - i; j++)
+            {
+                Piece(At(i, j), At(i + 1, j), At(i, j + 1));
+                if (i + j < steps - 1) Piece(At(i + 1, j), At(i + 1, j + 1), At(i, j + 1));
+            }
+
+        Vector3 At(int i, int j)
         {
-            var sign = new Vector3((part & 1) == 0 ? 1 : -1, (part & 2) == 0 ? 1 : -1, (part & 4) == 0 ? 1 : -1);
-            bool mirrored = sign.X * sign.Y * sign.Z < 0;
-            Vector3 At(int i, int j)
-            {
-                var share = new Vector3(steps - i - j, i, j) * (MathF.PI / 2 / steps);
-                return Vector3.Normalize(new Vector3(MathF.Sin(share.X), MathF.Sin(share.Y), MathF.Sin(share.Z))) * sign;
-            }
-            void Piece(Vector3 a, Vector3 b, Vector3 c)
-            {
-                int at = Count;
-                foreach (var p in (ReadOnlySpan<Vector3>)(mirrored ? [a, c, b] : [a, b, c])) Add(p * radius, new(0.5f, 0.5f), p, marks);
-                Face(at, at + 1, at + 2);
-            }
-            for (int i = 0; i < steps; i++)
-                for (int j = 0; j < steps - i; j++)
-                {
-                    Piece(At(i, j), At(i + 1, j), At(i, j + 1));
-                    if (i + j < steps - 1) Piece(At(i + 1, j), At(i + 1, j + 1), At(i, j + 1));
-                }
+            var share = new Vector3(steps - i - j, i, j) * (MathF.PI / 2 / steps);
+            return Vector3.Normalize(new Vector3(MathF.Sin(share.X), MathF.Sin(share.Y), MathF.Sin(share.Z))) * sign;
+        }
+        void Piece(Vector3 a, Vector3 b, Vector3 c)
+        {
+            int at = Count;
+            foreach (var p in (ReadOnlySpan<Vector3>)(mirrored ? [a, c, b] : [a, b, c])) Add(p * radius, new(0.5f, 0.5f), p, marks);
+            Face(at, at + 1, at + 2);
         }
     }
+
+    /// <summary>Where a part of a ball lies: 1 or -1 along each axis.</summary>
+    public static Vector3 PartDirection(int part) => new((part & 1) == 0 ? 1 : -1, (part & 2) == 0 ? 1 : -1, (part & 4) == 0 ? 1 : -1);
 
     /// <summary>Moves, turns, stretches or mirrors everything added since the corner, in the builder's axes.</summary>
     public void Move(int since, Matrix4x4 by)
