@@ -15,7 +15,8 @@ public sealed class Turrets : IModelSet
         Upright.Shape("turret_body", anim, Body(), MaterialKind.Enemy);
 
         // The game stretches the beam along its own z to as many lanes as it crosses, and turns its flat side to the camera.
-        var beam = Upright.Shape("laser", anim, Beam(), MaterialKind.Laser);
+        var beam = new SceneObject("laser", anim);
+        beam.AddComponent<Renderer>(r => (r.Mesh, r.SharedMaterial) = (Beam(), Refer.Material("Materials/Beam")));
         beam.Transform.LocalAngles = new Vector3(90, 0, 0);
         new SceneObject("particles", anim).AddComponent<ParticleSystem>(p =>
         {

@@ -80,7 +80,7 @@ public sealed class BallModels : IModelSet
         Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f);
         var trail = new SceneObject("trail", ball);
         trail.AddComponent<WorldTrail>(t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"), (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
-        trail.AddComponent<BallTrail>();
+        trail.AddComponent<TrailContact>();
 
         // The lower it hangs on the ball, the nearer below it the spot lies.
         void Spot(string name, string material, SpriteCell cell, float half, float strength, float below)

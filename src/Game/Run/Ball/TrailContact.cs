@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>The ball leaves its trail of light only where it rolls on ground, not in the air and not beside the path.</summary>
-public sealed class BallTrail : Component
+public sealed class TrailContact : Component
 {
     protected override void OnLateUpdate()
     {
