@@ -75,19 +75,19 @@ public sealed class BallModels : IModelSet
     /// <summary>What the ball does to the path: its shadow and its light, which go with its body, and the trail it leaves.</summary>
     static void AddGroundLight(SceneObject ball, SceneObject body)
     {
-        Spot("shadow", "Shadow", SpriteCell.SquareShadow, 0.4f, 0.7f, 0.4f);
-        Spot("cast", "Shadow", SpriteCell.SquareShadow, 0.36f, 0.35f, 0);
-        Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f);
         var trail = new SceneObject("trail", ball);
-        trail.AddComponent<WorldTrail>(t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"), (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
-        trail.AddComponent<TrailContact>();
+        trail.AddComponent<GroundContact>(c =>
+        {
+            c.Spots = [Spot("shadow", "Shadow", SpriteCell.SquareShadow, 0.4f, 0.7f, 0.4f), Spot("cast", "Shadow", SpriteCell.SquareShadow, 0.36f, 0.35f, 0), Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f)];
+            c.Trail = trail.AddComponent<WorldTrail>(t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"), (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
+        });
 
         // The lower it hangs on the ball, the nearer below it the spot lies.
-        void Spot(string name, string material, SpriteCell cell, float half, float strength, float below)
+        CastShadow Spot(string name, string material, SpriteCell cell, float half, float strength, float below)
         {
             var node = new SceneObject(name, body);
             node.Transform.LocalPosition = new Vector3(0, 0, below);
-            node.AddComponent<CastShadow>(s => (s.Material, s.Cell, s.Width, s.Strength, s.IsFloating) = (Refer.Material("Materials/" + material), (int)cell, half, strength, true));
+            return node.AddComponent<CastShadow>(s => (s.Material, s.Cell, s.Width, s.Strength, s.IsFloating) = (Refer.Material("Materials/" + material), (int)cell, half, strength, true));
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class BurstModels : IModelSet
         Burst("1B_pickupExplosionLight", ring: 0, streaks: 8, shards: 0, speed: 3),
         Burst("1A_boxExplosion", ring: 1.3f, streaks: 10, shards: 18, speed: 3.6f),
         Burst("1A_CrownExplosion", ring: 1.8f, streaks: 26, shards: 10, speed: 4.2f),
-        Burst("2A_portalStartExplosion", ring: 2.2f, streaks: 34, shards: 0, speed: 5),
+        Burst("2A_portalStartExplosion", ring: 1.6f, streaks: 34, shards: 0, speed: 5),
         Burst("3_heatExplosion", ring: 2.4f, streaks: 34, shards: 16, speed: 6.5f),
         Burst("4_laserExplosion", ring: 2, streaks: 30, shards: 8, speed: 5.5f),
     ];
@@ -18,7 +18,7 @@ public sealed class BurstModels : IModelSet
     {
         var root = SceneObject.Template(name);
         root.AddComponent<ParticleRecycler>();
-        Throw("flash", SpriteCell.SoftDisc, 1, 0, ring * 0.7f + 0.3f, 0.25f, 0);
+        Throw("flash", SpriteCell.SoftDisc, 1, 0, 0.5f + ring * 0.15f, 0.2f, 0);
         if (streaks > 0) Throw("streaks", SpriteCell.Streak, streaks, speed, 0.06f, 0.45f, 0.06f);
         if (shards > 0) Throw("shards", SpriteCell.Shard, shards, speed * 0.7f, 0.13f, 0.6f, 0);
         if (ring > 0) Ring(root, ring);

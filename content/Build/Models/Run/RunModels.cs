@@ -75,8 +75,8 @@ public sealed class RunModels : IModelSet
         Upright.Shape("ring", middle, Rim(1, 0.8f, 8), MaterialKind.Mover);
         Upright.Shape("inner", middle, Rim(0.76f, 0.68f, 8), MaterialKind.Mover);
         var outer = Upright.Shape("outer", middle, Rim(1.34f, 1.22f, 16), MaterialKind.Mover);
-        Nodes.Sprite("shine", middle, "Glow", SpriteCell.SoftDisc, new Vector2(1.5f), SpriteFacing.Eye, 0.8f, 0.5f, default, pull: -0.02f);
-        Nodes.Sprite("core", middle, "Particle", SpriteCell.Halo, new Vector2(1.05f), SpriteFacing.Eye, 0.5f, 0.2f, default);
+        Nodes.Sprite("shine", middle, "Glow", SpriteCell.SoftDisc, new Vector2(1.1f), SpriteFacing.Eye, 0.7f, 0.5f, default, pull: 0.16f);
+        Nodes.Sprite("core", middle, "Particle", SpriteCell.Halo, new Vector2(0.8f), SpriteFacing.Eye, 0.35f, 0.2f, default, pull: 0.17f);
 
         var portal = root.AddComponent<PortalAnim>();
         (portal.AnimTransform, portal.EndTransforms) = (anim.Transform, [outer.Transform]);
