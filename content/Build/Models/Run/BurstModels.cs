@@ -5,9 +5,9 @@ public sealed class BurstModels : IModelSet
 {
     public IEnumerable<Model> Models =>
     [
-        Burst("1A_pickupExplosion", ring: 1.3f, streaks: 16, shards: 8, speed: 3.6f),
+        Burst("1A_pickupExplosion", ring: 1, streaks: 16, shards: 8, speed: 3.6f),
         Burst("1B_pickupExplosionLight", ring: 0, streaks: 8, shards: 0, speed: 3),
-        Burst("1A_boxExplosion", ring: 1.3f, streaks: 10, shards: 18, speed: 3.6f),
+        Burst("1A_boxExplosion", ring: 1, streaks: 10, shards: 18, speed: 3.6f),
         Burst("1A_CrownExplosion", ring: 1.8f, streaks: 26, shards: 10, speed: 4.2f),
         Burst("2A_portalStartExplosion", ring: 1.6f, streaks: 34, shards: 0, speed: 5),
         Burst("3_heatExplosion", ring: 2.4f, streaks: 34, shards: 16, speed: 6.5f),

@@ -28,7 +28,6 @@ public sealed class RunScene : IModelSet
         Surroundings.Streaks(group);
         run.trackinglight = new SceneObject("Light", eye).Transform;
         run.mBallFlyTx = Veil(eye).Transform;
-        Land(group);
         return root;
 
         SceneObject Text(string name, float height, float size)
@@ -38,15 +37,6 @@ public sealed class RunScene : IModelSet
             text.AddComponent<Text3D>().CharacterSize = size;
             return text;
         }
-    }
-
-    /// <summary>The ground that the cities stand on. Its picture stays in its place while the square follows the ball.</summary>
-    static void Land(SceneObject group)
-    {
-        const float depth = 25, half = 200;
-        var mesh = new MeshBuilder();
-        mesh.Quad(new(-half, -half, 0), new(half, -half, 0), new(half, half, 0), new(-half, half, 0), new Marks(1));
-        Upright.Shape("Land", group, mesh.ToMesh("land"), MaterialKind.Background).Transform.LocalPosition = new Vector3(0, half / 2, depth);
     }
 
     /// <summary>Lies over the picture while the ball flies.</summary>

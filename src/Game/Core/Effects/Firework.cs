@@ -12,7 +12,7 @@ public sealed class Firework : Component
     /// <summary>Part of the explosion after which the burst has its full size.</summary>
     public float growRate = 0.5f;
 
-    Material? material;
+    Material? material, shared;
     float? fullSize;
     float remaining;
     Phase phase;
@@ -33,7 +33,7 @@ public sealed class Firework : Component
     protected override void OnEnable()
     {
         fullSize ??= Transform.LocalScale.X; // a burst at rest has none left
-        material = GetComponent<Renderer>()?.Material;
+        if (material is null && GetComponent<Renderer>() is { } renderer) (shared, material) = (renderer.SharedMaterial, renderer.Material);
         Reset();
     }
 
@@ -55,6 +55,7 @@ public sealed class Firework : Component
     void Begin()
     {
         (phase, remaining) = (Phase.Exploding, explodeTime);
+        if (shared != null) material?.SetColor("_Color", shared!.GetColor("_Color")); // the theme may have changed it
         if (Camera.Main is not { } camera) return;
         Transform.LookAt(camera.Transform.Position);
         Transform.Rotate(new Vector3(0, 180, 0));
