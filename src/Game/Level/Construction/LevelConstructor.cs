@@ -121,7 +121,11 @@ public static partial class LevelConstructor
 
     static void StartWorld()
     {
-        if (worldRoot != null) worldRoot!.Name += "OLD";
+        if (worldRoot != null)
+        {
+            worldRoot!.Name += "OLD";
+            if (worldRoot.Transform.ChildCount == 0) SceneObject.Destroy(worldRoot); // all its tiles went back to their pools
+        }
         worldRoot = new SceneObject("_World");
         SegmentTracker.Reset();
     }

@@ -102,7 +102,7 @@ public sealed partial class BufferManager
     /// <summary>Looks up the moving parts of pieces that have some, so that nothing is searched while the ball rolls.</summary>
     public static void CacheSceneRefs(Transform? piece, GeoKey key)
     {
-        if (piece != null && key.PrefabType is PrefabType.Pickup or PrefabType.Enemy or PrefabType.Bean or PrefabType.BackwardQuery) SceneRefs.Of(piece!);
+        if (piece != null && key.PrefabType is not (PrefabType.Root or PrefabType.Ground or PrefabType.General or PrefabType.Particles or PrefabType.Midground)) SceneRefs.Of(piece!);
     }
 
     public static void ForgetSceneRefs(Transform? piece)
