@@ -48,7 +48,16 @@ public sealed partial class GameHud
     public static void ShowHud() { }
     public static void HidePause() { }
     public static void OnGameplayEnd() { }
-    public static void ShowGetLives() { }
+
+    /// <summary>Offers lives to a player without any. There is nothing to buy or to watch yet, so one is given and the run is set up anew.</summary>
+    public static void ShowGetLives()
+    {
+        LivesManager.RechargeLives(1);
+        GameManager.SetEndGame(true);
+    }
+
+    /// <summary>Explains the game. There is nothing to read yet, so the run is set up anew, as after reading.</summary>
+    public static void ShowTutorial() => GameManager.SetEndGame(true);
 
     /// <summary>Tells a new player how to begin; the first press takes it away.</summary>
     public static void ShowPrompt()
@@ -58,7 +67,6 @@ public sealed partial class GameHud
         ActiveMainUI(true);
     }
 
-    public static void ShowTutorial() { }
     public static void ShowMainState() { }
     public static void DisplayCrowns(int count) { }
     public static void DisplayBalls(int count) { }
