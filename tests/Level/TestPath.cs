@@ -6,9 +6,6 @@ namespace Fivelane.Tests.Level;
 /// </summary>
 sealed class TestPath : IDisposable
 {
-    const string Head = "[header]\nwidth=5\nheight=14\ntilewidth=64\ntileheight=64\norientation=orthogonal\n\n[tilesets]\ntileset=tiles.png,64,64,0,0\n\n[layer]\ntype=Level\ndata=\n";
-    const string Ground = "1,1,1,1,1,\n";
-
     static int levels, worldOfPools;
 
     readonly HashSet<SceneObject> before = [.. Scene.Roots];
@@ -21,12 +18,7 @@ sealed class TestPath : IDisposable
         GameManager.SetWorldNum(world, false);
         LevelDesigner.Reset();
         RandomUtils.SetSeed(RandomUtils.DefaultSeed);
-        if (level.Length > 0)
-        {
-            string rows = string.Concat(level.Select(l => l + ",\n"));
-            MemoryAssets.Set($"Buckets/Level{world}", CryptoUtil.StringEncryptByDES(Head + rows, CryptoUtil.SecureKey, CryptoUtil.SecureIV));
-            MemoryAssets.Set($"Buckets/End{world}", Head + string.Concat(Enumerable.Repeat(Ground, 12)) + "182,1,1,1,1,\n");
-        }
+        if (level.Length > 0) TestLevel.Write(world, level);
         levels++; // what was read is remembered by world and this number, which counts for nothing else here
         LevelLoader.ReadLevelBuckets(false, levels);
         LevelLoader.LoadLevelBuckets(false, levels);

@@ -1,3 +1,5 @@
+using Fivelane.Tests.Level;
+
 namespace Fivelane.Tests.Run;
 
 /// <summary>Gets a test into a world, and the ball rolling.</summary>
@@ -10,7 +12,22 @@ static class RunDriver
         game.WaitForStart();
     }
 
-    public static void WaitForStart(this TestGame game) => game.RunUntil(() => GameManager.theBall != null && !GameManager.GameStarted && GameInput.m_isListen);
+    /// <summary>Starts the program and waits until its data is there.</summary>
+    public static void OpenMenu(this TestGame game)
+    {
+        game.Open();
+        game.RunUntil(() => Scene.Find(StartScenes.MenuRoot) != null);
+        game.Step();
+    }
+
+    /// <summary>Opens the first world with a path of plain ground with some rows changed.</summary>
+    public static void OpenPath(this TestGame game, params (int Row, string Tiles)[] changes)
+    {
+        TestLevel.Write(1, TestLevel.Plain(60, changes));
+        game.OpenWorld(1);
+    }
+
+    public static void WaitForStart(this TestGame game) => game.RunUntil(() => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen);
 
     /// <summary>Presses the middle of the screen; the finger stays down.</summary>
     public static void StartRolling(this TestGame game)
@@ -19,4 +36,7 @@ static class RunDriver
         game.Step();
         Assert.True(GameManager.GameStarted);
     }
+
+    /// <summary>Steps until the ball has come so far along the path.</summary>
+    public static void RollTo(this TestGame game, float y) => game.RunUntil(() => Ball.Position.Y >= y, 120);
 }

@@ -1,17 +1,151 @@
+using Fivelane.Tests.Level;
+
 namespace Fivelane.Tests.Run;
 
 public class RunTests
 {
+    const string Jump = "1,1,2,1,1", Hole = "0,0,0,0,0";
+
     [Fact]
     public void The_ball_rolls_at_six_rows_a_second_once_pressed() => Device.Once(static game =>
     {
-        game.OpenWorld(1);
-        GameManager.Not_Death = true;
+        game.OpenPath();
         game.Run(1);
         Assert.Equal(new Vector3(2.5f, 2, -0.5f), Ball.Position);
         game.StartRolling();
         game.Run(10 - 1 / 60d);
         Assert.Equal(61.8f, Ball.Position.Y, 0.1f);
-        Assert.Equal((61, true), (Ball.RowNum, Ball.IsTrackable));
+        Assert.Equal((61, false), (Ball.RowNum, GameManager.GameOver));
     });
+
+    [Fact]
+    public void A_mastered_world_costs_no_life_and_leads_to_the_next() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        int lives = LivesManager.LivesLeft, next = GameManager.GetNextWorldNum();
+        game.StartRolling();
+        game.RunUntil(() => GameManager.GameOver, 120);
+        Assert.Equal((100, true, lives), (FinishManager.ProgressPercentage, FinishManager.GoalReached, LivesManager.LivesLeft));
+        game.WaitForStart();
+        Assert.Equal(next, GameManager.WorldNum);
+    });
+
+    [Fact]
+    public void Half_of_the_way_reads_as_fifty() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.StartRolling();
+        int middle = (2 + FinishManager.Goal - 1) / 2;
+        game.RollTo(middle - 1);
+        Assert.Equal(49, FinishManager.ProgressPercentage);
+        game.RollTo(middle + 1);
+        Assert.Equal(50, FinishManager.ProgressPercentage);
+    });
+
+    [Theory]
+    [InlineData(14, true)]
+    [InlineData(15, false)]
+    public void A_leap_rises_two_rows_high_and_lands_after_almost_four(int landing, bool lives)
+    {
+        using var device = new Device();
+        device.Start((landing, lives), static (game, expected) =>
+        {
+            game.OpenPath([(10, Jump), .. Enumerable.Range(11, 4).Where(r => r != expected.landing).Select(r => (r, Hole))]);
+            game.StartRolling();
+            game.RunUntil(() => GameManager.theBall!.IsJumping);
+            float from = Ball.Position.Y, top = 0, topAt = 0, to = 0;
+            while (GameManager.theBall!.IsJumping)
+            {
+                if (-Ball.Position.Z > top) (top, topAt) = (-Ball.Position.Z, Ball.Position.Y);
+                to = Ball.Position.Y;
+                game.Step();
+            }
+            Assert.Equal((14.25f, (from + 14.25f) / 2, 2.5f), (to, topAt, top), (a, b) => Near(a.Item1, b.Item1) && Near(a.Item2, b.Item2) && Near(a.Item3, b.Item3));
+            game.Run(0.2);
+            Assert.Equal(!expected.lives, GameManager.GameOver);
+        });
+    }
+
+    /// <summary>Within a frame's way.</summary>
+    static bool Near(float a, float b) => MathF.Abs(a - b) < 0.1f;
+
+    [Fact]
+    public void A_death_takes_one_life_and_shows_its_result_after_a_second_and_a_half() => Device.Once(static game =>
+    {
+        // In the air the ball hits a floater that has no ground below it.
+        game.OpenPath((10, Jump), (11, Hole), (12, "0,0,47,0,0"), (13, Hole), (14, Hole));
+        int lives = LivesManager.LivesLeft;
+        game.StartRolling();
+        game.RunUntil(() => GameManager.GameOver);
+        Assert.Equal(BallState.Exploding, GameManager.theBall!.state);
+        int frames = 0;
+        for (int results = GameManager.EnterLevelNum; GameManager.EnterLevelNum == results; frames++) game.Step();
+        Assert.Equal((91, lives - 1), (frames, LivesManager.LivesLeft));
+        game.WaitForStart();
+        Assert.Equal((1, lives - 1), (GameManager.WorldNum, LivesManager.LivesLeft));
+    });
+
+    [Fact]
+    public void A_long_frame_skips_no_row() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.StartRolling();
+        game.RollTo(20);
+        float before = Ball.Position.Y;
+        game.Step(2);
+        Assert.InRange(Ball.Position.Y - before, 0.01f, 0.99f);
+        game.Run(0.5);
+        for (int row = Ball.RowNum; row <= Ball.RowNum + BufferManager.RowsToBufferAhead; row++)
+            Assert.True(GameManager.TileBoard.TileAt(row, 2)!.IsGeoDisplayed, $"row {row}");
+    });
+
+    [Fact]
+    public void Fifty_runs_leave_nothing_behind() => Device.Once(static game =>
+    {
+        game.OpenPath((12, Hole));
+        int objects = 0;
+        Transform? first = null;
+        for (int run = 0; run < 50; run++)
+        {
+            game.StartRolling();
+            game.RunUntil(() => GameManager.GameOver);
+            game.Release(0, 0);
+            game.WaitForStart();
+            int count = Scene.Roots.Sum(r => Count(r.Transform));
+            if (run == 1) (objects, first) = (count, GameManager.TileBoard.TileAt(0, 2)!.GeoTransform);
+            if (run > 1) Assert.Equal((objects, first), (count, GameManager.TileBoard.TileAt(0, 2)!.GeoTransform));
+        }
+
+        static int Count(Transform node) => 1 + Enumerable.Range(0, node.ChildCount).Sum(i => Count(node.GetChild(i)));
+    });
+
+    [Fact]
+    public void The_same_touches_make_the_same_run()
+    {
+        string first = Play(), second = Play();
+        Assert.Equal(first, second);
+        Assert.Contains("y 61", first);
+
+        static string Play()
+        {
+            using var device = new Device();
+            return device.Start(static game =>
+            {
+                game.OpenWorld(1);
+                GameManager.Not_Death = true;
+                game.StartRolling();
+                var track = new System.Text.StringBuilder();
+                for (int i = 0; i < 600; i++)
+                {
+                    game.MoveTo(270 + 120 * MathF.Sin(i * 0.05f), 300);
+                    game.Step();
+                    if (i % 10 == 0) track.Append($"{Ball.Position} ");
+                }
+                track.Append($"y {Ball.RowNum}: ");
+                for (int row = Ball.RowNum - 2; row < Ball.RowNum + 20; row++)
+                    for (int column = 0; column < 5; column++) track.Append(GameManager.TileBoard.TileAt(row, column)?.TypeVal.ToString() ?? "-").Append(' ');
+                return track.ToString();
+            });
+        }
+    }
 }

@@ -1,0 +1,71 @@
+using Fivelane.Tests.Level;
+
+namespace Fivelane.Tests.Run;
+
+/// <summary>The first checkpoint of the first world lies in row 99.</summary>
+public class CheckpointTests
+{
+    const float Place = 99.5f;
+
+    [Fact]
+    public void A_checkpoint_opens_eight_rows_ahead_and_brings_the_ball_back_safely_for_three_seconds() => Device.Once(static game =>
+    {
+        game.OpenPath((40, "1,1,0,1,1"), (41, "1,1,0,1,1")); // the path repeats after sixty rows
+        var mark = Scene.Find(PoolKind.ArchiveWall + PoolItem.NameEnd)!.Transform.GetChild(0);
+        Assert.Equal(new Vector3(2.5f, Place + 1, 0), mark.Position);
+        var line = mark.Find("line (1)")!.GetComponent<ScaleTween>()!;
+        var checkpoints = GameManager.m_archivingController!;
+
+        GameManager.Not_Death = true;
+        game.StartRolling();
+        game.RollTo(90.9f);
+        Assert.Equal(0, line.Progress);
+        game.RollTo(91.2f);
+        Assert.True(line.Progress > 0);
+        game.RollTo(98.9f);
+        Assert.Null(checkpoints.m_currentArchivingData);
+        game.RollTo(99.1f);
+        Assert.Equal(99, checkpoints.m_currentArchivingData!.m_rowNumber);
+        int reached = FinishManager.ProgressPercentage;
+
+        GameManager.Not_Death = false;
+        game.RunUntil(() => GameManager.GameOver);
+        GameManager.archivingType = EArchivingType.ArchivingPoint;
+        GameManager.ArchivingEndGame();
+        game.WaitForStart();
+        Assert.Equal((new Vector3(2.5f, Place, Ball.GroundHeight), false), (Ball.Position, GameManager.GameOver));
+
+        game.Release(0, 0);
+        game.Step();
+        game.StartRolling();
+        Assert.InRange(FinishManager.ProgressPercentage, reached, reached + 1);
+        game.Run(2.9);
+        GameManager.KillBall(TileAdditionType.Riser, false);
+        Assert.False(GameManager.GameOver);
+        game.Run(0.2);
+        GameManager.KillBall(TileAdditionType.Riser, false);
+        Assert.True(GameManager.GameOver);
+    });
+
+    [Fact]
+    public void A_ball_that_comes_back_on_the_spot_waits_in_a_world_that_stands_still() => Device.Once(static game =>
+    {
+        game.OpenPath((20, "1,1,0,1,1"), (21, "1,1,0,1,1"));
+        GameManager.Not_Death = true;
+        game.StartRolling();
+        game.RollTo(75);
+        GameManager.Not_Death = false;
+        game.RunUntil(() => GameManager.GameOver);
+        GameManager.archivingType = EArchivingType.InSitu;
+        GameManager.ArchivingEndGame();
+        game.WaitForStart();
+        game.Run(1);
+        Assert.Equal((new Vector3(2.5f, 79.5f, Ball.GroundHeight), true), (Ball.Position, GameManager.GamePaused));
+        game.Release(0, 0);
+        game.Step();
+        game.StartRolling();
+        game.Run(1);
+        Assert.Equal((false, false), (GameManager.GamePaused, GameManager.GameOver));
+        Assert.InRange(Ball.Position.Y, 85, 86);
+    });
+}

@@ -1,0 +1,33 @@
+namespace Fivelane.Tests.Run;
+
+public class ShieldTests
+{
+    [Fact]
+    public void A_shield_takes_all_hits_of_half_a_second_and_is_spent() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        int shields = PropsShield.ShieldLeft;
+        PropsShield.UseShield();
+        game.StartRolling();
+        for (int hit = 0; hit < 2; hit++)
+        {
+            GameManager.KillBall(TileAdditionType.Riser, false);
+            Assert.Equal((false, shields - 1, 1), (GameManager.GameOver, PropsShield.ShieldLeft, PropsShield.GetShieldUse(1)));
+            game.Run(0.4);
+        }
+        game.Run(0.15);
+        Assert.False(PropsShield.IsUseingShield);
+        GameManager.KillBall(TileAdditionType.Riser, false);
+        Assert.True(GameManager.GameOver);
+    });
+
+    [Fact]
+    public void A_ball_in_its_shield_can_still_fall() => Device.Once(static game =>
+    {
+        game.OpenPath((12, "0,0,0,0,0"));
+        PropsShield.UseShieldFree();
+        game.StartRolling();
+        game.RunUntil(() => GameManager.GameOver);
+        Assert.Equal(BallState.Falling, GameManager.theBall!.state);
+    });
+}
