@@ -11,6 +11,7 @@ sealed class FreshContext() : AssemblyLoadContext("fresh start", isCollectible: 
 {
     public Assembly Tests => LoadFromAssemblyPath(typeof(FreshContext).Assembly.Location);
 
+    /// <summary>The level tools play the game too, so they must meet this one.</summary>
     protected override Assembly? Load(AssemblyName name) =>
-        name.Name!.StartsWith("Fivelane") ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
+        name.Name!.StartsWith("Fivelane") || name.Name == "levels" ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
 }

@@ -1,7 +1,7 @@
 namespace Fivelane.Levels;
 
-/// <summary>The ball as the game moves it, one frame of a sixtieth of a second at a time.</summary>
-public sealed class PathBall(PathBoard board, LevelWorld world)
+/// <summary>A study of the game's ball, so quick that thousands of runs can be tried.</summary>
+public sealed class PathBall(LevelText level, LevelWorld world) : ISteered
 {
     enum State { Rolling, Jumping, Landing }
 
@@ -13,27 +13,27 @@ public sealed class PathBall(PathBoard board, LevelWorld world)
     /// <summary>How far from a tile's middle the floor beside it holds the ball.</summary>
     const float EdgeReach = 0.35f;
 
+    readonly PathBoard board = new(level), expected = PathBoard.Forecast(level);
     State state;
     float jumpEnd;
     PathTile? under;
 
     public float X { get; private set; } = 2.5f;
     public float Y { get; private set; } = LevelWorld.FirstBeatRow;
-    public int Gems { get; private set; }
-    public int Crowns { get; private set; }
     public List<PathTile> Pickups { get; } = [];
-    public bool Flying => state == State.Jumping;
-
-    /// <summary>The row in which the present jump lands, or 0.</summary>
     public int LandingRow => Flying ? (int)jumpEnd : 0;
-
-    /// <summary>Why the ball died, or null.</summary>
     public string? Death { get; private set; }
 
-    /// <summary>Puts the ball down rolling somewhere else, as a revive does.</summary>
-    public void Place(float x, float y) => (X, Y, state, Death) = (x, y, State.Rolling, null);
+    bool Flying => state == State.Jumping;
 
-    /// <summary>One frame with the pointer asking for a place across the path.</summary>
+    public PathBoard Look() => expected;
+
+    public bool Revive(float x, float y)
+    {
+        (X, Y, state, Death) = (x, y, State.Rolling, null);
+        return true;
+    }
+
     public void Step(float pointer)
     {
         float way = pointer - X;
@@ -127,7 +127,6 @@ public sealed class PathBall(PathBoard board, LevelWorld world)
         if (tile.Taken || !tile.Rule.Gem && !tile.Rule.Crown) return;
         tile.Taken = true;
         Pickups.Add(tile);
-        if (tile.Rule.Crown) Crowns++;
-        else Gems++;
+        if (expected.At(tile.Row, tile.Lane) is { } same) same.Taken = true;
     }
 }

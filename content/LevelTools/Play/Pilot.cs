@@ -5,18 +5,21 @@ public readonly record struct TrackPoint(float Y, float X, bool Flying);
 public readonly record struct Fall(int Row, string Why);
 
 /// <summary>What happened in one run.</summary>
-public sealed record Flight(List<TrackPoint> Track, List<Fall> Falls, PathBall Ball);
+public sealed record Flight(List<TrackPoint> Track, List<Fall> Falls, ISteered Ball);
 
 /// <summary>Plays a level as a person does: sees 19 rows, answers late, moves the pointer at a limited speed, misses a little.</summary>
-public sealed class Pilot(LevelText level, LevelWorld world, Hand hand, Wishes wishes, int seed = 1)
+/// <param name="rows">Rows of the path.</param>
+public sealed class Pilot(ISteered ball, int rows, LevelWorld world, Hand hand, Wishes wishes, int seed = 1)
 {
     const int Sight = 19, FramesBetweenPlans = 10, FramesPerSecond = 60;
 
     readonly Random random = new(seed);
-    readonly float[] want = new float[(level.Rows.Count + 40) * Route.Steps];
-    readonly int[] flight = new int[(level.Rows.Count + 40) * Route.Steps];
+    readonly float[] want = new float[(rows + 40) * Route.Steps];
+    readonly int[] flight = new int[(rows + 40) * Route.Steps];
     readonly float[] buffer = Route.Buffer(Sight + 2);
-    readonly PathBoard expected = PathBoard.Forecast(level);
+
+    /// <summary>Plays a study of a level.</summary>
+    public Pilot(LevelText level, LevelWorld world, Hand hand, Wishes wishes, int seed = 1) : this(new PathBall(level, world), level.Rows.Count, world, hand, wishes, seed) { }
 
     /// <summary>
     /// Plays to the last row. With places to revive in (a lane position for a row, or less than 0) it goes on after a fall, so
@@ -24,7 +27,6 @@ public sealed class Pilot(LevelText level, LevelWorld world, Hand hand, Wishes w
     /// </summary>
     public Flight Play(int lastRow, Func<int, float>? revivePlace = null)
     {
-        var ball = new PathBall(new PathBoard(level), world);
         var run = new Flight([], [], ball);
         var seen = new Queue<float>();
         float pointer = 2.5f, aim = 0, timing = 0, push = 0, absent = 0;
@@ -34,9 +36,7 @@ public sealed class Pilot(LevelText level, LevelWorld world, Hand hand, Wishes w
             float speed = world.Speed((int)ball.Y);
             seen.Enqueue(Want(ball.Y) - ball.X);
             float miss = seen.Count > hand.Delay * FramesPerSecond ? seen.Dequeue() : seen.Peek();
-            if (frame % FramesBetweenPlans == 0) Replan(ball, speed, miss, frame == 0);
-            foreach (var tile in ball.Pickups)
-                if (expected.At(tile.Row, tile.Lane) is { } same) same.Taken = true;
+            if (frame % FramesBetweenPlans == 0) Replan(speed, miss, frame == 0);
 
             aim = Drift(aim, hand.Aim);
             timing = Drift(timing, hand.Timing);
@@ -48,18 +48,17 @@ public sealed class Pilot(LevelText level, LevelWorld world, Hand hand, Wishes w
             if (absent <= 0) pointer += Math.Clamp(wish - pointer, -hand.Speed / FramesPerSecond, hand.Speed / FramesPerSecond);
 
             ball.Step(pointer);
-            run.Track.Add(new TrackPoint(ball.Y, ball.X, ball.Flying));
+            run.Track.Add(new TrackPoint(ball.Y, ball.X, ball.LandingRow > 0));
             if (ball.Death is null) continue;
             run.Falls.Add(new Fall((int)ball.Y, ball.Death));
             if (revivePlace is null) break;
             int row = (int)ball.Y + 4;
             while (row < lastRow && revivePlace(row) < 0) row++;
-            if (row >= lastRow) break;
-            ball.Place(pointer = revivePlace(row), row + 0.1f);
+            if (row >= lastRow || !ball.Revive(pointer = revivePlace(row), row + 0.1f)) break;
             (push, aim) = (0, 0);
             seen.Clear();
             for (int k = row * Route.Steps; k < want.Length; k++) (want[k], flight[k]) = (ball.X, 0);
-            Replan(ball, speed, 0, true);
+            Replan(speed, 0, true);
         }
         return run;
     }
@@ -81,14 +80,14 @@ public sealed class Pilot(LevelText level, LevelWorld world, Hand hand, Wishes w
     }
 
     /// <summary>Decides anew from what is in sight; the decision takes effect after the dead time.</summary>
-    void Replan(PathBall ball, float speed, float miss, bool atOnce)
+    void Replan(float speed, float miss, bool atOnce)
     {
         float from = ball.Y + (atOnce ? 0 : hand.Delay * speed);
-        if (from >= level.Rows.Count - 1) return;
+        if (from >= rows - 1) return;
         int k = (int)(from * Route.Steps), now = (int)(ball.Y * Route.Steps);
         int landing = flight[now] == ball.LandingRow ? flight[k] : ball.LandingRow * Route.Steps + 1 > k ? ball.LandingRow : 0;
         float x = Math.Clamp(atOnce ? ball.X : want[k] - miss * 0.5f, 0.05f, 4.95f);
-        var route = new Route(expected, world, (int)from, (int)ball.Y + Sight, wishes, 3.4f, ball.Y, buffer);
+        var route = new Route(ball.Look(), world, (int)from, (int)ball.Y + Sight, wishes, 3.4f, ball.Y, buffer);
         // Where no line leads on from here, one from a little beside will do.
         float off = 0;
         while (off < 2 && !route.Lives(from, x + off, landing)) off = off > 0 ? -off : 0.05f - off;

@@ -1,0 +1,34 @@
+using Fivelane.Levels;
+
+namespace Fivelane.Tests.Run;
+
+public class WorldTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void A_careful_player_finishes_a_world_with_all_that_it_holds(int number) => Device.Once(number, static (game, number) =>
+    {
+        var flight = game.Pilot(number, Wishes.Everything);
+        var offers = LevelInfoService.Instance;
+        Assert.Null(flight.Ball.Death);
+        Assert.Equal((offers.GetDiamondCount(number), offers.GetCrownCount(number)), (GameManager.GemsThisGame, GameManager.CrownsThisGame));
+    });
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Who_never_steers_dies(int number) => Device.Once(number, static (game, number) =>
+    {
+        game.OpenWorld(number);
+        game.StartRolling();
+        game.RunUntil(() => GameManager.GameOver, 200);
+        Assert.False(FinishManager.GoalReached);
+    });
+}
