@@ -20,8 +20,12 @@ public static class GameProgram
         Options = options;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         Assets.AddProvider(Singleton<GameSounds>.Instance);
-        if (options.World is { } world) GameManager.SetWorldNum(world, fadeIn: false);
         StartScenes.Register();
-        Scene.Load(StartScenes.Splash);
+        if (options.World is { } world)
+        {
+            GameManager.SetWorldNum(world, fadeIn: false);
+            Scene.Load(StartScenes.Menu); // who asks for a world wants to play
+        }
+        else Scene.Load(StartScenes.Splash);
     }
 }
