@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Fivelane.Levels;
 
 namespace Fivelane.Content;
 
@@ -9,15 +10,21 @@ public sealed class CheckpointsStep : IBuildStep
     /// <summary>The middle lane, as maps count columns.</summary>
     const float Middle = 3;
 
-    public string[] Code => ["content/Build/Levels/CheckpointsStep.cs", "src/Game/Data/Records/ArchivingScriptable.cs", "src/Game/Run/Checkpoints/ArchivingManager.cs"];
+    /// <summary>Rows before and behind a checkpoint in which the ball must find floor.</summary>
+    const int Before = 1, Behind = 8;
+
+    public string[] Code => ["content/Build/Levels/CheckpointsStep.cs", "content/LevelTools/Text/*.cs", "src/Game/Data/Records/ArchivingScriptable.cs", "src/Game/Run/Checkpoints/ArchivingManager.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {
         foreach (var source in sources.Find("content/levels/checkpoints.txt"))
-            yield return new Job("checkpoints", source, output => Pack(source, output));
+        {
+            SourceFile[] levels = [.. sources.Find("content/levels/worlds/Level*.txt")];
+            yield return new Job("checkpoints", [source, .. levels], output => Pack(source, levels, output));
+        }
     }
 
-    static void Pack(SourceFile source, Output output)
+    static void Pack(SourceFile source, SourceFile[] levels, Output output)
     {
         var checkpoints = new ArchivingScriptable();
         for (int i = 0; i < source.Lines.Length; i++)
@@ -29,6 +36,8 @@ public sealed class CheckpointsStep : IBuildStep
             if (!line.Contains(':') || numbers.Contains(-1)) output.Report(source.Fault(i + 1, "A line is a world, a colon and the rows of its checkpoints"));
             else if (checkpoints.m_datas.Exists(d => d.m_levelNumber == level)) output.Report(source.Fault(i + 1, $"World {level} comes twice"));
             else if (!numbers.Skip(1).SequenceEqual(numbers.Skip(1).Order().Distinct())) output.Report(source.Fault(i + 1, "The ball must reach each checkpoint after the one before it"));
+            else if (levels.FirstOrDefault(l => l.Name == $"Level{level}") is { } text && FindUnfit(text, numbers[1..]) is { } row)
+                output.Report(source.Fault(i + 1, $"A ball that starts at row {row} finds no plain floor in the middle lane"));
             else checkpoints.m_datas.Add(new ArchivingScriptableData
             {
                 m_levelNumber = level,
@@ -36,5 +45,15 @@ public sealed class CheckpointsStep : IBuildStep
             });
         }
         output.Write("Base/ScriptableObject/ArchivingScriptable.json", JsonRecords.Write(checkpoints));
+    }
+
+    /// <summary>The first checkpoint around which the level's middle lane is not plain floor.</summary>
+    static int? FindUnfit(SourceFile level, int[] checkpoints)
+    {
+        var rows = LevelReader.Read(level.Text, []).Rows;
+        foreach (int checkpoint in checkpoints)
+            for (int row = checkpoint - Before; row <= checkpoint + Behind; row++)
+                if (row < 0 || row >= rows.Count || (TileVal)rows[row][2] is not (TileVal.Ground or TileVal.Pickup)) return checkpoint;
+        return null;
     }
 }

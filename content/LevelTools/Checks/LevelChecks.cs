@@ -4,7 +4,8 @@ namespace Fivelane.Levels;
 public static class LevelChecks
 {
     /// <summary>The board keeps whole segments ahead of the ball, so long ones use up the pools.</summary>
-    const int LongestSegment = 60, ShortestSegment = 8;
+    const int LongestSegment = 60;
+    internal const int ShortestSegment = 8;
 
     /// <summary>Behind a start portal the ball lands in row 6.</summary>
     const int PlainRows = 8;

@@ -11,11 +11,15 @@ static class GameTiles
     static readonly List<Tile> records = [];
     static int used;
 
+    /// <summary>Rows by which the path is built ahead of the ball.</summary>
+    public const int BuiltAhead = 25;
+
     /// <summary>
     /// Lays a level as the world builds it, from a row of the world on, and shows the tiles of one segment after the other. They
     /// are gone afterwards.
     /// </summary>
-    public static void Lay(LevelText level, LevelWorld world, Action<int, Tile?[,]> read, int fromRow = 0)
+    /// <param name="ballRow">Where the ball is when a segment is built, counted from the segment's start: models follow the ball's theme.</param>
+    public static void Lay(LevelText level, LevelWorld world, Action<int, Tile?[,]> read, int fromRow = 0, int ballRow = -BuiltAhead)
     {
         lock (building)
         {
@@ -30,6 +34,7 @@ static class GameTiles
                 {
                     end = level.SegmentOf.LastIndexOf(level.SegmentOf[start]) + 1;
                     LevelDesigner.TryChangeGeneratingTheme(fromRow + start);
+                    LevelDesigner.ShouldRecolorWorld(fromRow + start + ballRow);
                     used = 0;
                     var tiles = LevelConstructor.LayTiles(Map(level, start, end), level.SegmentOf[start], start, flipped: false);
                     MarkNeighbours(tiles);

@@ -8,13 +8,10 @@ public sealed class LevelWorld
     /// <summary>Music and ball start together with the ball at row 2, so beats fall on this row and every Beat rows after it.</summary>
     public const int FirstBeatRow = 2;
 
-    /// <summary>Rows that are built ahead of the ball.</summary>
-    const int BuiltAhead = 25;
-
     static readonly LevelWorld[] all = [.. Enumerable.Range(1, Count).Select(number => new LevelWorld(number))];
 
     readonly WorldData data;
-    readonly Lazy<Dictionary<int, GeoType>[]> models;
+    readonly Lazy<Dictionary<int, GeoType>[]> models, later;
     readonly Lazy<IReadOnlySet<int>> codes;
 
     LevelWorld(int number)
@@ -22,8 +19,9 @@ public sealed class LevelWorld
         Number = number;
         data = LevelDesigner.GetWorldData(number);
         Themes = LevelDesigner.GetThemeChanges(number);
-        models = new(() => TileRules.FindModels(this));
-        codes = new(() => TileRules.All.Select(rule => rule.Id).Where(code => models.Value.All(theme => IsThere(theme[code]))).ToHashSet());
+        models = new(() => TileRules.FindModels(this, -GameTiles.BuiltAhead));
+        later = new(() => TileRules.FindModels(this, 0));
+        codes = new(() => TileRules.All.Select(rule => rule.Id).Where(code => models.Value.Concat(later.Value).All(theme => IsThere(theme[code]))).ToHashSet());
     }
 
     public int Number { get; }
@@ -34,10 +32,15 @@ public sealed class LevelWorld
     /// <summary>Codes that have a model under every theme of the world.</summary>
     public IReadOnlySet<int> Codes => codes.Value;
 
-    /// <summary>What stands on a code's tile in the theme of a row.</summary>
-    public GeoType ModelAt(int row, int code) => models.Value[Math.Max(0, Themes.TakeWhile(t => t.row <= row).Count() - 1)].GetValueOrDefault(code, GeoType.Null);
-
     public static LevelWorld Of(int number) => all[number - 1];
+
+    /// <summary>What stands on a code's tile in a segment that starts in the given row; <see cref="GeoType.Null"/> for nothing.</summary>
+    public GeoType ModelAt(int start, int code) => models.Value[ThemeAt(start)].GetValueOrDefault(code, GeoType.Null);
+
+    /// <summary>How many such tiles can be in sight; none when a new start from a checkpoint would ask for a model that the world has not.</summary>
+    public int PiecesAt(int start, int code) => IsThere(later.Value[ThemeAt(start)].GetValueOrDefault(code, GeoType.Null)) ? PoolPlans.Of(Number, ModelAt(start, code)) : 0;
+
+    int ThemeAt(int row) => Math.Max(0, Themes.TakeWhile(t => t.row <= row).Count() - 1);
 
     bool IsThere(GeoType model) => model == GeoType.Null || PoolPlans.Of(Number, model) > 0;
 
@@ -45,7 +48,7 @@ public sealed class LevelWorld
     public float Speed(float row)
     {
         // Where the speed stops growing before the end, it does so when the path ahead of the ball reaches that row.
-        int growing = data.AccelerationRows < Rows ? data.AccelerationRows - BuiltAhead : data.AccelerationRows;
+        int growing = data.AccelerationRows < Rows ? data.AccelerationRows - GameTiles.BuiltAhead : data.AccelerationRows;
         return data.VelocityRange.Lerp(Math.Min(row, growing) / data.AccelerationRows);
     }
 }

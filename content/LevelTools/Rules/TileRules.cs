@@ -21,15 +21,15 @@ public static class TileRules
                 if (level.Rows[row][lane] is not 0 and var code && Find(code) is { } rule && wanted(rule)) yield return (row, lane);
     }
 
-    /// <summary>For each theme of a world what stands on the tile of each code.</summary>
-    internal static Dictionary<int, GeoType>[] FindModels(LevelWorld world)
+    /// <summary>For each theme of a world what stands on the tile of each code, built ahead of the ball or around it.</summary>
+    internal static Dictionary<int, GeoType>[] FindModels(LevelWorld world, int ballRow)
     {
         var samples = new LevelText();
         samples.AddSegment(rules.Keys.Select(code => new[] { 0, 0, code, 0, 0 }));
         var models = new List<Dictionary<int, GeoType>>();
         foreach (var theme in world.Themes)
             GameTiles.Lay(samples, world, (_, tiles) => models.Add(tiles.OfType<Tile>().ToDictionary(tile => (int)tile.TypeVal,
-                tile => tile.HasAddition ? tile.AdditionPrefabID.GeoType : GeoType.Null)), theme.row);
+                tile => tile.HasAddition ? tile.AdditionPrefabID.GeoType : GeoType.Null)), theme.row, ballRow);
         return [.. models];
     }
 
