@@ -17,7 +17,9 @@ static class Upright
     }
 
     /// <summary>A new node with a mesh.</summary>
-    public static SceneObject Shape(string name, SceneObject parent, Mesh mesh, MaterialKind material)
+    public static SceneObject Shape(string name, SceneObject parent, Mesh mesh, MaterialKind material) => Shape(name, parent, mesh, material.ToString());
+
+    public static SceneObject Shape(string name, SceneObject parent, Mesh mesh, string material)
     {
         var node = new SceneObject(name, parent);
         node.AddComponent<Renderer>(r => (r.Mesh, r.SharedMaterial) = (mesh, Refer.Material("Materials/" + material)));

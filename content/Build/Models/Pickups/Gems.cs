@@ -68,8 +68,7 @@ public sealed class Gems : IModelSet
 
         void Floating(string name, Mesh mesh)
         {
-            var part = Upright.Shape(name, pickup, mesh, MaterialKind.Pickup);
-            part.GetComponent<Renderer>()!.SharedMaterial = Refer.Material("Materials/Crown");
+            var part = Upright.Shape(name, pickup, mesh, "Crown");
             part.Transform.LocalPosition = new Vector3(0, CrownHeight, 0);
             Nodes.Sprite("halo", part, "Gold", SpriteCell.SoftDisc, new Vector2(1.25f), SpriteFacing.Eye, 0.8f, 0.85f, default, pull: -0.035f);
             Nodes.Sprite("curtain", part, "Gold", SpriteCell.Curtain, new Vector2(0.5f, 1.5f), SpriteFacing.Upright, 0.5f, 0.4f, new Vector3(0, 0.75f, 0), pull: -0.05f);

@@ -56,6 +56,9 @@ public sealed class BallModels : IModelSet
         Upright.Shape("BallGeo_LowPoly", bank, Sphere("ball_low", 6), MaterialKind.Ball);
         Upright.Shape("BallGeo_HighPoly", bank, Sphere("ball_high", 14), MaterialKind.Ball);
 
+        // Shown off, it doesn't wear the colours of a world.
+        Upright.Shape("ball_frag", root, Sphere("ball_shown", 14), MaterialKind.DisplayDefaultBall).SetActive(false);
+
         // Eight panels, as drawn on the ball. The game sends each along its parent's z, very fast, so the parents are small; and all of them
         // go upwards, where they can be seen.
         const float slowness = 0.3f;

@@ -38,8 +38,7 @@ public sealed class BurstModels : IModelSet
     {
         var mesh = new MeshBuilder();
         mesh.Quad(new(-1, -1, 0), new(1, -1, 0), new(1, 1, 0), new(-1, 1, 0), new Marks(1));
-        var ring = Upright.Shape("ring", root, mesh.ToMesh("ring"), MaterialKind.Particle);
-        ring.GetComponent<Renderer>()!.SharedMaterial = Refer.Material("Materials/Burst");
+        var ring = Upright.Shape("ring", root, mesh.ToMesh("ring"), "Burst");
         ring.Transform.LocalScale = new Vector3(size);
         ring.AddComponent<Firework>(f => (f.explodeTime, f.fadeTime, f.growRate) = (0.3f, 0.2f, 1));
     }

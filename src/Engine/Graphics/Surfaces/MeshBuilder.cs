@@ -82,7 +82,7 @@ public sealed class MeshBuilder
                 Triangle(At(s, top.Radius, top.Height), At(s + 1, top.Radius, top.Height), new Vector3(centre, top.Height), top.Marks, top.Marks);
     }
 
-    /// <summary>A smooth ball around the origin.</summary>
+    /// <summary>A smooth ball around the origin, with the cell folded around it (see <see cref="BallSheet"/>).</summary>
     public void Ball(float radius, Marks marks, int steps = 8)
     {
         for (int part = 0; part < BallParts; part++) BallPart(part, radius, marks, steps);
@@ -110,7 +110,7 @@ public sealed class MeshBuilder
         void Piece(Vector3 a, Vector3 b, Vector3 c)
         {
             int at = Count;
-            foreach (var p in (ReadOnlySpan<Vector3>)(mirrored ? [a, c, b] : [a, b, c])) Add(p * radius, new(0.5f, 0.5f), p, marks);
+            foreach (var p in (ReadOnlySpan<Vector3>)(mirrored ? [a, c, b] : [a, b, c])) Add(p * radius, BallSheet.PlaceOf(p, sign), p, marks);
             Face(at, at + 1, at + 2);
         }
     }
