@@ -21,10 +21,13 @@ static class RunDriver
     }
 
     /// <summary>Opens the first world with a path of plain ground with some rows changed.</summary>
-    public static void OpenPath(this TestGame game, params (int Row, string Tiles)[] changes)
+    public static void OpenPath(this TestGame game, params (int Row, string Tiles)[] changes) => game.OpenPathIn(1, changes);
+
+    /// <summary>The same in a world that has the tiles.</summary>
+    public static void OpenPathIn(this TestGame game, int world, params (int Row, string Tiles)[] changes)
     {
-        TestLevel.Write(1, TestLevel.Plain(60, changes));
-        game.OpenWorld(1);
+        TestLevel.Write(world, TestLevel.Plain(60, changes));
+        game.OpenWorld(world);
     }
 
     public static void WaitForStart(this TestGame game) => game.RunUntil(() => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen);

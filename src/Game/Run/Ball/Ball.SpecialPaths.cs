@@ -11,7 +11,6 @@ public sealed partial class Ball
     /// <summary>How much higher the camera stands on the second floor.</summary>
     internal const float SecondFloorCamera = -6;
 
-
     float flightWay, riseProgress, riseFrom;
     bool bobsUp;
 

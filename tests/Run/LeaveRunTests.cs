@@ -1,0 +1,33 @@
+namespace Fivelane.Tests.Run;
+
+public class LeaveRunTests
+{
+    [Fact]
+    public void The_back_key_leaves_a_paused_run_and_the_next_world_finds_its_pools() => Device.Once(static game =>
+    {
+        game.OpenMenu();
+        Play(game, 1);
+        game.Run(0.5);
+        GameManager.PauseGame();
+        game.Tap(Key.Escape);
+        game.RunUntil(() => Scene.Find(StartScenes.RunRoot) == null, 2);
+        Assert.NotNull(Scene.Find(StartScenes.MenuRoot));
+        Assert.Equal(59, BufferManager.GeoBuffers.Count);
+
+        game.Release(0, 0);
+        Play(game, 2);
+        Assert.Equal(68, BufferManager.GeoBuffers.Count);
+        game.Run(1);
+        Assert.InRange(Ball.Position.Y, 7, 9);
+
+        static void Play(TestGame game, int world)
+        {
+            GameManager.SetWorldNum(world, fadeIn: false);
+            Scene.Find("SceneSwitcher")!.GetComponent<SceneSwitcher>()!.SwitchToSceneMain();
+            game.RunUntil(() => Scene.Find(StartScenes.RunRoot) != null);
+            game.Step();
+            game.WaitForStart();
+            game.StartRolling();
+        }
+    });
+}
