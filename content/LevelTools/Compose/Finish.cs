@@ -20,6 +20,10 @@ public sealed class Finish(Arrangement road)
         AddGems();
         Shape();
         MoveMissedGems();
+        // Before the finish line the road is whole again: nobody should fall off the last row.
+        foreach (int[] row in text.Rows.TakeLast(2))
+            for (int lane = 0; lane < LevelText.Lanes; lane++)
+                if (row[lane] == 0) row[lane] = Ground;
         return text;
     }
 
