@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>The places of the scene that the HUD hangs its parts on.</summary>
@@ -11,30 +9,26 @@ public sealed partial class GameHud
     /// <summary>Icons that fly in when a reward is taken: 0 crown, 1 ball, 2 shield.</summary>
     public static readonly Dictionary<int, SceneObject> MoveIcons = [];
 
-    static Text3D? progressText;
-
     /// <summary>The player asked to go on and is being counted in.</summary>
     public static bool isCountdown { get; private set; }
 
     public static void Initialize(Dictionary<HudElement, Transform?> transforms, Ball ball)
     {
-        progressText = transforms[HudElement.ScoreText].OrNull()?.GetComponent<Text3D>();
         ScoreManager.Initialize();
     }
 
-    public static void ActiveMainUI(bool show) => progressText.OrNull()?.Object.SetActive(show);
+    public static void ActiveMainUI(bool show)
+    {
+        if (!show) RunHud.Instance?.Hide();
+    }
 
     public static void OnGameplayStart()
     {
         DisplayProgress(0, 0);
-        ActiveMainUI(true);
         Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_GAMEPLAY_START);
     }
 
-    public static void DisplayProgress(int percentage, float fraction)
-    {
-        if (progressText != null) progressText!.Text = percentage.ToString(CultureInfo.InvariantCulture) + "%";
-    }
+    public static void DisplayProgress(int percentage, float fraction) => RunHud.Instance?.ShowProgress(percentage);
 
     /// <summary>Notes the button under the press; always answers false.</summary>
     public static bool CheckButtons(out int button)
@@ -60,12 +54,7 @@ public sealed partial class GameHud
     public static void ShowTutorial() => GameManager.SetEndGame(true);
 
     /// <summary>Tells a new player how to begin; the first press takes it away.</summary>
-    public static void ShowPrompt()
-    {
-        if (progressText == null) return;
-        progressText!.Text = "Drag to steer";
-        ActiveMainUI(true);
-    }
+    public static void ShowPrompt() => RunHud.Instance?.ShowPrompt();
 
     public static void ShowMainState() { }
     public static void DisplayCrowns(int count) { }
