@@ -68,4 +68,25 @@ public class CheckpointTests
         Assert.Equal((false, false), (GameManager.GamePaused, GameManager.GameOver));
         Assert.InRange(Ball.Position.Y, 85, 86);
     });
+    /// <summary>World 5 grows from 7.4 to 8 rows a second long before its last checkpoint.</summary>
+    [Fact]
+    public void The_ball_comes_back_with_the_speed_of_its_place() => Device.Once(static game =>
+    {
+        game.OpenWorld(5);
+        GameManager.Not_Death = true;
+        game.StartRolling();
+        game.RollTo(600);
+        game.RollTo(1101.5f);
+        GameManager.Not_Death = false;
+        GameManager.FallToDeath(false);
+        GameManager.archivingType = EArchivingType.ArchivingPoint;
+        GameManager.ArchivingEndGame();
+        game.WaitForStart();
+        game.Release(0, 0);
+        game.Step();
+        GameManager.Not_Death = true;
+        game.StartRolling();
+        game.Run(1);
+        Assert.Equal(1108.5f, Ball.Position.Y, 0.2f);
+    });
 }

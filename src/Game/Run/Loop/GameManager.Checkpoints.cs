@@ -103,6 +103,8 @@ public sealed partial class GameManager
         TakeBall(point.Place.X, point.Place.Y, point.Floor == EFloor.Two ? Ball.SecondHeight : 0);
         FinishManager.Initialize(PathCentre);
         TileBoard.Reset(firstRow);
+        // The path ahead may have been asked for its speed beyond the acceleration; from then on nobody sets the ball's.
+        theBall!.SetVelocity(LevelDesigner.GetVelocity(point.Row));
         SetUpPlayer();
         if (point.Floor == EFloor.Two) CameraControl.SetFloorHeight(Ball.SecondFloorCamera);
         MidgroundManager.Initialize(theme - 1, point.Place.Y - 2);
