@@ -9,6 +9,7 @@ public sealed class Gems : IModelSet
     [
         new("Base/World/Pickups/01_pickup", () => Gem("01_pickup", GemMesh())),
         new("Base/World/Pickups/02_star", () => Gem("02_star", StarMesh())),
+        new("Base/World/Explosions/CollectGameobject", () => Gem("CollectGameobject", StarMesh())),
         new("Base/World/Pickups/04_crown", Crown),
     ];
 

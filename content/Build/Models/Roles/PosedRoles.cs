@@ -86,7 +86,7 @@ public sealed class PosedRoles : IModelSet
                 new("hudun_out", grow * 2, Moves.Sizes("shell", grow * 2, 0.2f, 1, 0)),
                 new("hudun_idle", roll, Moves.Sizes("shell", roll, 1, 1.07f, 1, 1.07f, 1)),
                 new("hudun_dead", grow, Moves.Sizes("shell", grow, 1, 1.7f, 0)));
-            ShellRoles.Shell("shell", wave, fineness).Transform.LocalScale = Vector3.Zero;
+            BallEffects.Shell("shell", wave, fineness: fineness).Transform.LocalScale = Vector3.Zero;
 
             for (int side = -1; side <= 1; side += 2)
                 body.Wake(side < 0 ? "L" : "R", 0xf856a5, SpriteCell.Ring, 0.14f).Transform.LocalPosition = new Vector3(side * -0.62f, 0, 0);

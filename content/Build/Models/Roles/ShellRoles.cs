@@ -37,18 +37,10 @@ public sealed class ShellRoles : IModelSet
         AddShell(body, body, fineness, 0xffffff);
     }, angles: turned);
 
-    /// <summary>A shell of light that can be seen at its outline.</summary>
-    public static SceneObject Shell(string name, SceneObject parent, int fineness)
-    {
-        var mesh = new MeshBuilder();
-        mesh.Ball(0.62f, new Marks(1), fineness);
-        return Upright.Shape(name, parent, mesh.ToMesh("shell"), "Shell");
-    }
-
     /// <summary>The shell with its sound, the stars that greet it, and how it comes, fails to come, and breaks.</summary>
     static void AddShell(SceneObject body, SceneObject stage, int fineness, uint stars)
     {
-        Shell("HuDunBall", stage, fineness).AddComponent<AudioSource>().Clip = Refer.Sound("Base/Sound/Failure");
+        BallEffects.Shell("HuDunBall", stage, fineness: fineness).AddComponent<AudioSource>().Clip = Refer.Sound("Base/Sound/Failure");
         body.Swirl("tx_xing", stars).AddComponent<AudioSource>().Clip = Refer.Sound("Base/Sound/Success");
         body.Sound("Broken_Sound", "ShieldBreak");
         Curve("Alpha", new(new(0, 0), new(1, 1)));

@@ -1,3 +1,5 @@
+using static Fivelane.Content.BallEffects;
+
 namespace Fivelane.Content;
 
 /// <summary>The ball that rolls, with everything it may carry, and the body of the plain role.</summary>
@@ -18,12 +20,14 @@ public sealed class BallModels : IModelSet
 
         AddGroundLight(root, ball.PowerupsGroup.Object);
 
-        ball.SuperJumpPowerupGroup = Wings("super_jump", ball.PowerupsGroup.Object, 1).Transform;
-        ball.ShootBallJumpPowerupGroup = Ring("shoot_ball", ball.PowerupsGroup.Object, 0.7f, -0.1f).Transform;
-        ball.SuccessiveJumpGroup = Ring("successive_jump", ball.PowerupsGroup.Object, 0.62f, 0.2f).Transform;
-        ball.BallFlyGroup = Wings("ball_fly", ball.PowerupsGroup.Object, 1.5f).Transform;
-        ball.CollapsingForceGroup = Shell("collapsing_force", offset, 0.72f).Transform;
-        ball.XunYunGroup = Ring("reversed", offset, 0.45f, -0.65f).Transform;
+        // The game turns these about the vertical while they are shown.
+        SceneObject power = ball.PowerupsGroup.Object;
+        ball.SuperJumpPowerupGroup = Whirl("super_jump", power, new Blades(3, 0.56f, 0.3f, 0.12f)).Transform;
+        ball.ShootBallJumpPowerupGroup = Whirl("shoot_ball", power, new(2, 0.54f, 0.16f, 0, 0.15f), new(2, 0.5f, 0.16f, 0, -0.2f)).Transform;
+        ball.SuccessiveJumpGroup = Whirl("successive_jump", power, new Blades(4, 0.54f, 0.2f, -0.1f, -0.1f)).Transform;
+        ball.BallFlyGroup = Whirl("ball_fly", power, new(4, 0.56f, 0.5f, 0.2f), new(4, 0.5f, 0.3f, -0.1f, -0.25f)).Transform;
+        ball.XunYunGroup = Whirl("reversed", offset, new Blades(5, 0.3f, 0.16f, 0, 0.62f)).Transform;
+        ball.CollapsingForceGroup = Whirl("collapsing_force", offset, new(6, 0.52f, 0.34f, -0.25f, 0.1f), new(6, 0.52f, 0.34f, 0.25f, -0.1f)).Transform;
         ball.ShieldQuad = Shell("shield", offset, 0.66f).Transform;
 
         var invincible = Shell("invincible", offset, 0.6f);
@@ -75,25 +79,6 @@ public sealed class BallModels : IModelSet
         return root;
     }
 
-    /// <summary>What the ball does to the path: its shadow and its light, which go with its body, and the trail it leaves.</summary>
-    static void AddGroundLight(SceneObject ball, SceneObject body)
-    {
-        var trail = new SceneObject("trail", ball);
-        trail.AddComponent<GroundContact>(c =>
-        {
-            c.Spots = [Spot("shadow", "Shadow", SpriteCell.SquareShadow, 0.4f, 0.7f, 0.4f), Spot("cast", "Shadow", SpriteCell.SquareShadow, 0.36f, 0.35f, 0), Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f)];
-            c.Trail = trail.AddComponent<WorldTrail>(t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"), (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
-        });
-
-        // The lower it hangs on the ball, the nearer below it the spot lies.
-        CastShadow Spot(string name, string material, SpriteCell cell, float half, float strength, float below)
-        {
-            var node = new SceneObject(name, body);
-            node.Transform.LocalPosition = new Vector3(0, 0, below);
-            return node.AddComponent<CastShadow>(s => (s.Material, s.Cell, s.Width, s.Strength, s.IsFloating) = (Refer.Material("Materials/" + material), (int)cell, half, strength, true));
-        }
-    }
-
     static Mesh Sphere(string name, int steps)
     {
         var mesh = new MeshBuilder();
@@ -113,50 +98,4 @@ public sealed class BallModels : IModelSet
         mesh.Move(inside, Matrix4x4.CreateScale(-1));
         return mesh.ToMesh("panel");
     }
-
-    static SceneObject Shell(string name, SceneObject parent, float radius)
-    {
-        var mesh = new MeshBuilder();
-        mesh.Ball(radius, new Marks(1));
-        return Upright.Shape(name, parent, mesh.ToMesh(name), MaterialKind.BallQuad);
-    }
-
-    static SceneObject Ring(string name, SceneObject parent, float radius, float height)
-    {
-        const int sides = 20;
-        var mesh = new MeshBuilder();
-        for (int i = 0; i < sides; i++)
-        {
-            Vector3 At(int side, float r)
-            {
-                var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-                return new Vector3(cos * r, sin * r, -height);
-            }
-            mesh.Quad(At(i, radius - 0.05f), At(i, radius), At(i + 1, radius), At(i + 1, radius - 0.05f), new Marks(1, Glow: 1));
-        }
-        return Upright.Shape(name, parent, mesh.ToMesh(name), MaterialKind.Portal);
-    }
-
-    /// <summary>Two swept feathers on either side.</summary>
-    static SceneObject Wings(string name, SceneObject parent, float size)
-    {
-        var mesh = new MeshBuilder();
-        for (int side = -1; side <= 1; side += 2)
-            for (int feather = 0; feather < 3; feather++)
-            {
-                float reach = (0.62f - 0.14f * feather) * size, back = 0.16f * feather;
-                Vector3 a = new(side * 0.42f, 0.1f - back, 0.1f), b = new(side * 0.42f, -0.1f - back, 0.1f);
-                Vector3 c = new(side * (0.42f + reach), -0.3f - back, 0.35f * size), d = new(side * (0.42f + reach * 0.7f), 0.02f - back, 0.3f * size);
-                if (side > 0) mesh.Quad(a, b, c, d, new Marks(1, Glow: 1));
-                else mesh.Quad(b, a, d, c, new Marks(1, Glow: 1));
-            }
-        return Upright.Shape(name, parent, mesh.ToMesh(name), MaterialKind.Portal);
-    }
-
-    static ParticleSystem Burst(SceneObject node, int pieces, float speed) => node.AddComponent<ParticleSystem>(p =>
-    {
-        p.Material = Refer.Material("Materials/Particle");
-        (p.Burst, p.SpeedLow, p.SpeedHigh, p.LifeLow, p.LifeHigh) = (pieces, speed / 2, speed, 0.3f, 0.6f);
-        (p.SizeLow, p.SizeHigh, p.Radius) = (0.05f, 0.1f, 0.4f);
-    });
 }

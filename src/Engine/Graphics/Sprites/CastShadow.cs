@@ -19,12 +19,15 @@ public sealed class CastShadow : Drawable
     /// <summary>Place of the ground along z.</summary>
     public float Ground;
 
+    /// <summary>Where on the ground the shadow of the thing's top falls.</summary>
+    public Vector3 End => Foot(Transform.Position) + Throw(Transform.Position);
+
     internal override int RenderQueue => Material.OrNull()?.RenderQueue ?? base.RenderQueue;
 
     internal override void GetBounds(out Vector3 centre, out float radius)
     {
         var top = Transform.World.Translation;
-        var end = Foot(top) + Throw(top);
+        var end = End;
         centre = (Foot(top) + end) / 2;
         radius = Vector3.Distance(centre, end) + 2 * Width;
     }

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// What the ball leaves on the path: its trail only where it rolls on ground, not in the air and not beside the path; and its shadow, once the
-/// ball itself can be seen.
+/// What the ball leaves on the path: its trail only where it rolls, not in the air; its shadow, once the ball itself can be seen. Neither hangs
+/// over a gap.
 /// </summary>
 public sealed class GroundContact : Component
 {
@@ -11,9 +11,14 @@ public sealed class GroundContact : Component
 
     protected override void OnLateUpdate()
     {
-        var at = Ball.TilePosition;
         bool isInPortal = GameManager.PortalStart && !GameManager.GameStarted;
-        foreach (var spot in Spots) spot.IsDrawn = !isInPortal;
-        if (Trail != null) Trail!.Touches = GameManager.theBall is { IsRolling: true } && GameManager.TileBoard.TileAt(at.Y, at.X) is { IsHidden: false, IsSecondFloor: false };
+        foreach (var spot in Spots)
+        {
+            var end = spot.End;
+            spot.IsDrawn = !isInPortal && HasGround((int)MathF.Floor(end.X), (int)MathF.Floor(end.Y));
+        }
+        if (Trail != null) Trail!.Touches = GameManager.theBall is { IsRolling: true } && HasGround(Ball.TilePosition.X, Ball.TilePosition.Y);
     }
+
+    static bool HasGround(int column, int row) => GameManager.TileBoard.TileAt(row, column) is { IsHidden: false, IsSecondFloor: false };
 }

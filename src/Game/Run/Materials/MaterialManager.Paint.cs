@@ -53,6 +53,7 @@ public sealed partial class MaterialManager
         (Assets.Load<Material>("Materials/Halo"), static t => t.Look.Halo),
         (Assets.Load<Material>("Materials/Burst"), static t => t.Look.Halo),
         (Assets.Load<Material>("Materials/Glow"), static t => t.Look.Power),
+        (Assets.Load<Material>("Materials/Whirl"), static t => t.Look.Power),
         (Assets.Load<Material>("Materials/Mote"), static t => t.Look.Dust),
         (Assets.Load<Material>("Materials/Streak"), static t => t.Look.Streak),
     ];
