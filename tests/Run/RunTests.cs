@@ -119,6 +119,19 @@ public class RunTests
         static int Count(Transform node) => 1 + Enumerable.Range(0, node.ChildCount).Sum(i => Count(node.GetChild(i)));
     });
 
+    [Theory]
+    [InlineData(DeviceQuality.Pour)]
+    [InlineData(DeviceQuality.Low)]
+    public void Weak_devices_play_the_same_game(DeviceQuality quality) => Device.Once((int)quality, static (game, quality) =>
+    {
+        GameManager.DebugQuality = (DeviceQuality)quality;
+        game.OpenPath((14, Jump), (15, Hole), (30, "21,21,1,21,21"), (40, Hole));
+        game.StartRolling();
+        game.RunUntil(() => GameManager.GameOver);
+        Assert.Equal((40, BallState.Falling), (Ball.RowNum, GameManager.theBall!.state));
+        game.WaitForStart();
+    });
+
     [Fact]
     public void The_same_touches_make_the_same_run()
     {
