@@ -83,6 +83,27 @@ public class TemplateTests
         Assert.Equal(45, back.GetComponent<ClipPlayer>()!.Clips[0].Tracks[0].Curve.At(0.25f), 3);
     }
 
+    public abstract class Effect : Component;
+    public sealed class Haze : Effect;
+    public sealed class Rain : Effect;
+
+    public sealed class Weather : Component
+    {
+        public List<Effect> Effects = [];
+    }
+
+    [Fact]
+    public void Fields_tell_apart_what_sits_on_one_node()
+    {
+        var root = SceneObject.Template("root");
+        var sky = new SceneObject("sky", root);
+        root.AddComponent<Weather>().Effects = [sky.AddComponent<Haze>(), sky.AddComponent<Rain>()];
+        var faults = new List<string>();
+        var back = Read(TemplateFile.Write(root).Text, [], faults);
+        Assert.Empty(faults);
+        Assert.Equal([typeof(Haze), typeof(Rain)], back.GetComponent<Weather>()!.Effects.Select(e => e.GetType()));
+    }
+
     [Fact]
     public void Mistakes_name_their_lines_and_cost_only_themselves()
     {

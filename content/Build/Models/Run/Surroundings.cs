@@ -22,12 +22,15 @@ static class Surroundings
     public static void Dust(SceneObject root)
     {
         const int count = 44;
+        const float freeOnPath = 3.5f;
         var dust = new SceneObject("Dust", root);
         float rows = dust.AddComponent<Motes>().Rows;
         var random = new Random(3);
         for (int i = 0; i < count; i++)
         {
-            var at = new Vector3(PathCentre + (random.NextSingle() - 0.5f) * 13, random.NextSingle() * rows, 4.5f - random.NextSingle() * 6.5f);
+            float aside = (random.NextSingle() - 0.5f) * 13, depth = 4.5f - random.NextSingle() * 6.5f;
+            if (depth < 0 && MathF.Abs(aside) < freeOnPath) depth = -depth; // nothing hangs before the ball
+            var at = new Vector3(PathCentre + aside, random.NextSingle() * rows, depth);
             Nodes.Sprite("mote", dust, "Mote", SpriteCell.SoftDisc, new(0.05f + 0.07f * random.NextSingle()), SpriteFacing.Eye, 0.55f, 0.4f, at);
         }
     }

@@ -13,6 +13,8 @@ static class FieldValues
     const string Nothing = "null";
     /// <summary>Starts the path of a node in the same template; the path alone is the root.</summary>
     const char Node = '#';
+    /// <summary>Stands between a node's path and the type of one of its components.</summary>
+    const char OneOf = ':';
     /// <summary>Starts the number of a mesh that lies beside the template.</summary>
     const char OwnMesh = ':';
 
@@ -77,6 +79,8 @@ static class FieldValues
     {
         if (path.StartsWith(OwnMesh)) return scope.Meshes[int.Parse(path.AsSpan(1))];
         if (!path.StartsWith(Node)) return scope.Load(path, type) ?? throw new FormatException($"There is no {type.Name} \"{path}\"");
+        int cut = path.LastIndexOf(OneOf);
+        if (cut > 0 && ComponentTypes.Find(path[(cut + 1)..]) is { } named) (path, type) = (path[..cut], named);
         var node = (path.Length == 1 ? scope.Root : scope.Root.Child(path[1..])) ?? throw new FormatException($"There is no node \"{path}\"");
         return type == typeof(SceneObject) ? node
             : node.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw new FormatException($"\"{path}\" has no {type.Name}");
@@ -101,7 +105,15 @@ static class FieldValues
             way = t.Parent is null ? throw new FormatException($"{o} lies outside the template") : way.Length == 0 ? t.Name : t.Name + "/" + way;
         // The path must lead back, past namesakes on the way.
         if (!ReferenceEquals(Find(Node + way, o.GetType(), scope), o)) throw new FormatException($"\"{way}\" leads to a namesake of {o}; give them different names");
-        return ValueText.Write(Node + way);
+        // Where the field may hold several of the node's components, it says which one.
+        return ValueText.Write(Node + way + (o is Component c && node.Components.Any(other => other != c && AreKin(other, c)) ? OneOf + c.GetType().Name : ""));
+    }
+
+    static bool AreKin(Component a, Component b)
+    {
+        for (var t = b.GetType().BaseType!; t != typeof(Component); t = t.BaseType!)
+            if (t.IsInstanceOfType(a)) return true;
+        return false;
     }
 
     static CurveKey ReadKey(Value value)
