@@ -6,7 +6,7 @@ uniform vec4 _MainColor, _GreenIntensity, _BackgroundIntensity, _EffectIntensity
 out vec4 oColour;
 void main() {
   vec3 c = texture(_MainTex, vPlace).rgb;
-  float light = dot(c, vec3(0.30, 0.59, 0.11));
+  float light = pow(dot(c, vec3(0.30, 0.59, 0.11)), 1.7);                 // with one colour, only steep steps tell things apart
   vec3 screen = _MainColor.rgb * (light * (0.6 + _GreenIntensity.x) + _BackgroundIntensity.x * 0.25);
   screen += c * (0.5 - 0.5 * _GreenIntensity.x);
   screen *= 0.94 + 0.06 * cos(gl_FragCoord.y * 2.0943951);               // a line every three pixels
