@@ -3,7 +3,7 @@ namespace Fivelane.Engine;
 /// <summary>A strip that its object leaves behind on the floor, fading with its length.</summary>
 public sealed class WorldTrail : Drawable
 {
-    const int Pieces = 30;
+    const int Pieces = 30, SoftPieces = 5;
 
     public Material? Material;
     public int Cell = 7;
@@ -33,14 +33,25 @@ public sealed class WorldTrail : Drawable
         if (!Material.Exists()) return;
         for (int i = 0; i + 1 < count; i++)
         {
-            var (a, b) = (points[(newest - i + points.Length) % points.Length], points[(newest - i - 1 + points.Length) % points.Length]);
+            var (a, b) = (Point(i), Point(i + 1));
             if (!a.Touches || !b.Touches) continue;
             var half = (a.Place - b.Place) / 2;
             float length = half.Length();
             if (length < 1e-5f) continue;
             // Sides stay level and across the lanes, so that neighbouring pieces join without gaps in a bend.
-            queue.AddSprite(Material, true, SpriteShape.Make((a.Place + b.Place) / 2, new Vector3(Width, 0, 0), half, Cell, Color.WithAlpha(Color.A * (1 - i / (float)Pieces)), Paint, 0), distance);
+            queue.AddSprite(Material, true, SpriteShape.Make((a.Place + b.Place) / 2, new Vector3(Width, 0, 0), half, Cell, Color.WithAlpha(Color.A * (1 - i / (float)Pieces) * Softness(i)), Paint, 0), distance);
         }
+    }
+
+    /// <summary>A point by its age, the newest first.</summary>
+    (Vector3 Place, bool Touches) Point(int age) => points[(newest - age + points.Length) % points.Length];
+
+    /// <summary>Less than 1 next to a gap, so that the strip doesn't end in an edge.</summary>
+    float Softness(int piece)
+    {
+        for (int off = 1; off < SoftPieces; off++)
+            if (piece >= off && !Point(piece - off).Touches || piece + 1 + off < count && !Point(piece + 1 + off).Touches) return off / (float)SoftPieces;
+        return 1;
     }
 
     /// <summary>The newest point goes along with the object until it is a step away from the one before.</summary>
@@ -51,7 +62,7 @@ public sealed class WorldTrail : Drawable
             points[newest = 0] = (place, Touches);
             count = 1;
         }
-        var before = points[(newest - 1 + points.Length) % points.Length].Place;
+        var before = Point(1).Place;
         if (count == 1 || Vector3.DistanceSquared(before, place) >= Step * Step)
         {
             newest = (newest + 1) % points.Length;
