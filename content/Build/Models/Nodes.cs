@@ -14,6 +14,14 @@ static class Nodes
         return node;
     }
 
+    /// <summary>The same for a model that the game turns by these angles when it places it.</summary>
+    public static SceneObject Stand(string name, SceneObject parent, Vector3 turned)
+    {
+        var node = new SceneObject(name, parent);
+        node.Transform.LocalRotation = Quaternion.Inverse(Angles.ToRotation(turned)) * Angles.ToRotation(Upright.Angles);
+        return node;
+    }
+
     /// <summary>
     /// The node of a thing whose movement is a clip. Clips may move what hangs below it, never the node itself, which the game places, shows and
     /// hides. It stands upright.

@@ -9,7 +9,7 @@ static class Slabs
     /// <summary>The same for a node that stands upright.</summary>
     public static Mesh UprightTile() => Island().ToUprightMesh("slab");
 
-    static MeshBuilder Island() => new GroundMesh(Direction.Top, Direction.Right, Direction.Bottom, Direction.Left).Build();
+    public static MeshBuilder Island() => new GroundMesh(Direction.Top, Direction.Right, Direction.Bottom, Direction.Left).Build();
 
     public static SceneObject Place(string name, SceneObject parent, Mesh mesh, Vector3 at = default)
     {

@@ -11,7 +11,7 @@ public sealed class FallingBlocks : IModelSet
         Bricks("29_enemyBrickDownOneLine01", (0, 0), (0, 1), (0, 2), (1, 0)),
         Bricks("30_enemyBrickDownOneLine02", (0, 0), (1, 0), (0, 1), (1, 1)),
         Bricks("31_enemyBrickDownOneLine03", (0, 0), (0, 1), (0, 2)),
-        Bricks("32_enemyBrickDownOneLine04", (0, 0), (1, 0), (1, 1), (1, 2)),
+        Bricks("32_enemyBrickDownOneLine04", (0, 0), (1, 0), (0, 1), (-1, 1)),
         Bricks("33_enemyBrickDownOneLine05", (0, 0), (0, 1), (0, 2)),
         Bricks("34_enemyBrickDownOneLine06", (0, 0), (0, 1), (1, 1), (1, 2)),
         Bricks("35_enemyBrickDownOneLine07", (0, 0), (0, 1), (-1, 1), (-1, 2)),
@@ -37,7 +37,10 @@ public sealed class FallingBlocks : IModelSet
         return bricks;
     });
 
-    /// <summary>The game hides the node fifty rows behind its place, where the block would lie before it; so the block hangs as far ahead of it.</summary>
+    /// <summary>
+    /// The game shows the node fifty rows behind its place; so the block hangs as far ahead of it. The harmless one does not: it is heard, but never
+    /// in the way.
+    /// </summary>
     static Model Sudden(string name, bool isDeadly) => new("Base/World/Enemies/" + name, () =>
     {
         var model = SceneObject.Template(name);
@@ -45,7 +48,7 @@ public sealed class FallingBlocks : IModelSet
         var mesh = new MeshBuilder();
         Cube(mesh, 0, 0);
         var block = Upright.Shape("block", Nodes.Actor(model), mesh.ToUprightMesh("block"), MaterialKind.Enemy);
-        block.Transform.LocalPosition = new Vector3(0, 0, 50);
+        block.Transform.LocalPosition = new Vector3(0, 0, isDeadly ? 50 : 0);
         Dust(model);
         Nodes.Sound(model, "Pillar");
         return model;

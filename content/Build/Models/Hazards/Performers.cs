@@ -12,7 +12,6 @@ public sealed class Performers : IModelSet
         Performer(Pack + "Level42/Enemies/356_Level42_MonocycleLeft", m => Monocycle(m, Upright.Angles)),
         Performer(Pack + "Level42/Enemies/361_Level42_Door", TentDoor),
         Performer(Pack + "Level46/Enemies/387_Level46_Light1", StageLight),
-        Performer(Pack + "Level28/Enemies/232_Level28_Wall2", LockedWall),
         Performer(Pack + "Level52/Enemies/646_Level52_lazhu", Candle),
     ];
 
@@ -52,7 +51,7 @@ public sealed class Performers : IModelSet
             m.Ring(10, 0.14f, 4);
             m.Move(0, Matrix4x4.CreateScale(radius / Wheels.Radius));
         }), MaterialKind.Enemy).Transform.LocalPosition = new Vector3(0, radius, 0);
-        Upright.Shape("rider", actor, Draw(m => m.Put(Solids.At(0, 0, radius * 1.6f), f => f.Figure(new(1.1f) { Arms = 100, Hat = 0.2f }))), MaterialKind.Enemy);
+        Upright.Shape("rider", actor, Draw(m => m.Put(Solids.At(0, 0, radius * 1.6f), f => f.Figure(new(0, 0.64f) { Arms = 100, Hat = Hat.Cone, Girth = 0.24f }))), MaterialKind.Enemy);
     }
 
     /// <summary>Bars five lanes; only a ball that rolls through the middle gets past. A ring of light shows where.</summary>
@@ -90,19 +89,6 @@ public sealed class Performers : IModelSet
         var lamp = Upright.Shape("lamp", actor, Draw(m =>
             m.Column(8, 0.1f, -0.05f).Up(0.1f, 0.2f, Surface.Body).Up(0.26f, 0.3f, Surface.Body).Up(0.32f, 0.62f, Surface.Body).Up(0.26f, 0.68f, Surface.Edge).Up(0.18f, 0.6f, Surface.Edge).Lid(Surface.Edge)), MaterialKind.Enemy);
         lamp.Transform.LocalPosition = new Vector3(0, 0.14f, 0);
-    }
-
-    /// <summary>Three lanes wide; it sinks when its button is hit.</summary>
-    static void LockedWall(SceneObject model)
-    {
-        const float seconds = 0.45f, height = 2.5f;
-        var actor = Nodes.Actor(model, new Clip("anim1", seconds, Nodes.Fall("wall", ClipChannel.Y, 0, -height - 0.1f, 0, seconds)));
-        Upright.Shape("wall", actor, Draw(m =>
-        {
-            for (int i = 0; i < 4; i++)
-                m.Box(new(-1.46f, -0.2f, i * height / 4), new(1.46f, 0.2f, (i + 1) * height / 4 - 0.06f), i == 0 ? Surface.Foot : Surface.Body, Surface.Edge);
-            foreach (int lane in (ReadOnlySpan<int>)[-1, 0, 1]) m.Spike(0.2f, height - 0.08f, height + 0.4f, new(lane, 0));
-        }), MaterialKind.Enemy);
     }
 
     static void Candle(SceneObject model)

@@ -62,4 +62,21 @@ static class Dangers
                 mesh.Triangle(d, c, new(middle, ridge), new Marks(side > 0 ? 0.9f : 0.5f), new Marks(side > 0 ? 1.1f : 0.5f));
             }
     }
+
+    /// <summary>A bar in black and burning rings.</summary>
+    public static void Striped(this MeshBuilder mesh, Vector3 from, Vector3 to, float radius, int rings) => mesh.Put(Solids.Along(to - from) * Solids.At(from), m =>
+    {
+        float ring = (to - from).Length() / rings;
+        var bar = m.Column(5, radius, 0);
+        for (int i = 0; i < rings; i++) bar = bar.Up(ring, i % 2 == 0 ? Surface.Body : Surface.Edge);
+        bar.Lid(Surface.Lid);
+    });
+
+    /// <summary>A black stroke with a burning line along its front.</summary>
+    public static void Neon(this MeshBuilder mesh, Vector3 from, Vector3 to, float radius, float? endRadius = null)
+    {
+        Vector3 behind = new(0, radius * 0.4f, 0), before = new(0, -radius * 0.75f, 0);
+        mesh.Bar(from + behind, to + behind, radius, 4, Surface.Body, endRadius);
+        mesh.Bar(from + before, to + before, radius * 0.42f, 4, Surface.Edge, endRadius * 0.42f);
+    }
 }

@@ -14,10 +14,11 @@ public sealed class StandInsStep : IBuildStep
     {
         var catalogue = sources.File(Catalogue.File);
         var parts = sources.File(ModelParts.File);
-        yield return new Job("stand-ins", [catalogue, parts], output =>
+        var (looks, props) = (sources.File(PropsStep.Looks), sources.File(PropsStep.Props));
+        yield return new Job("stand-ins", [catalogue, parts, looks, props], output =>
         {
             var contract = new ModelParts(parts);
-            var done = ModelsStep.Sets().SelectMany(s => s.Models).Select(m => m.Path).ToHashSet();
+            var done = ModelsStep.Sets().SelectMany(s => s.Models).Concat(PropsStep.Models(looks, props, catalogue)).Select(m => m.Path).ToHashSet();
             // Of the kinds that share a model, the one that needs most of it says how it is built.
             foreach (var row in Catalogue.Read(catalogue).OrderByDescending(r => contract.TreeOf(r.Kind, r.Category == PrefabType.Ground).Length))
                 if (done.Add($"{row.Folder}/{row.Path}")) output.Write($"{row.Folder}/{row.Path}", Build(row, contract));
