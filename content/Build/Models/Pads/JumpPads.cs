@@ -8,6 +8,7 @@ public sealed class JumpPads : IModelSet
         Pad("Base/World/Core/07_jump", _ => { }),
         Pad("Base/World/Core/07_jump 1", SideArrows),
         Pad("Pack/World/Level34/Enemies/285_Level34_Jump1Tile", _ => { }),
+        Pad("Pack/World/Level50/Enemies/584_Level50SecondJump", FloorAbove),
     ];
 
     static Model Pad(string path, Action<MeshBuilder> signs) => new(path, () =>
@@ -33,6 +34,12 @@ public sealed class JumpPads : IModelSet
         foreach (float tip in (ReadOnlySpan<float>)[0.05f, 0.25f]) mesh.Chevron(tip, 0.2f, 0.11f, plate, plate + 0.05f, sign);
         signs(mesh);
         return mesh.ToMesh("spring");
+    }
+
+    /// <summary>Says that another floor lies above: a leaping ball is carried up to it.</summary>
+    static void FloorAbove(MeshBuilder mesh)
+    {
+        foreach (float y in (ReadOnlySpan<float>)[0.38f, -0.38f]) mesh.Stroke(new(-0.2f, y), new(0.2f, y), 0.05f, 0, 0.1f);
     }
 
     /// <summary>Says that the pad sways from side to side.</summary>

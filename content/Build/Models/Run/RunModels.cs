@@ -10,6 +10,7 @@ public sealed class RunModels : IModelSet
         new(Folder + "Core/00_root", Root),
         new(Folder + "Core/03_finish", FinishLine),
         new(Folder + "Core/04_portal_new", Portal),
+        new(Folder + "Core/06_soundEffect", Sound),
         new(Folder + "Pickups/03_pickupText", RisingNumber),
     ];
 
@@ -18,6 +19,14 @@ public sealed class RunModels : IModelSet
         var root = SceneObject.Template("00_root");
         root.AddComponent<Tile>();
         return root;
+    }
+
+    /// <summary>Plays any sound of the run at a tile.</summary>
+    static SceneObject Sound()
+    {
+        var sound = SceneObject.Template("06_soundEffect");
+        sound.AddComponent<AudioSource>();
+        return sound;
     }
 
     /// <summary>Five blocks at the ball's height. Each has two looks, whole and broken, for a finish line and two for a record.</summary>

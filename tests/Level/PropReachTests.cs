@@ -1,0 +1,61 @@
+namespace Fivelane.Tests.Level;
+
+/// <summary>
+/// Whether a ball dies is a table; what a player sees is a model. Here they must agree: every prop that plays clips is passed at the pace of the
+/// fastest world, and a ball may touch it just where it kills.
+/// </summary>
+public class PropReachTests
+{
+    const int RowsEach = 16, PropsPerLevel = 15;
+    const float Pace = 8.4f, Rolling = 0.5f, Leaping = 1.75f, Above = 2.3f;
+
+    [Theory, MemberData(nameof(Sets))]
+    public void Props_stand_on_the_cells_where_they_kill(int world, int[] codes)
+    {
+        var complaints = new List<string>();
+        foreach (int[] some in codes.Chunk(PropsPerLevel))
+        {
+            int[] part = [(int)TileVal.Ground, .. some]; // leaves the first prop time to play
+            using var path = new TestPath(world, [.. part.Reverse().SelectMany(Segment)]);
+            for (int i = 1; i < part.Length; i++)
+            {
+                int row = i * RowsEach + 8;
+                path.Roll(row + 0.4f, speed: Pace);
+                // The keeper's hand kills by what it does to the ball, not by the table.
+                if (path[row, 2] is { newAnimTrasFromAnimation: not null, TypeVal: not TileVal.BeanLv44_Hand } tile) complaints.AddRange(Quarrels(path, tile, row).Select(q => $"{(TileVal)part[i]} {q}"));
+            }
+            path.Roll(part.Length * RowsEach, speed: 15);
+        }
+        if (complaints.Count > 0) Assert.Fail(string.Join('\n', complaints));
+    }
+
+    /// <summary>No code twice.</summary>
+    public static IEnumerable<TheoryDataRow<int, int[]>> Sets()
+    {
+        var known = new HashSet<int>();
+        foreach (var (world, codes) in UsableCodes.Sets())
+            if (codes.Where(known.Add).ToArray() is { Length: > 0 } fresh) yield return new(world, fresh);
+    }
+
+    static IEnumerable<string> Quarrels(TestPath path, Tile tile, int row)
+    {
+        var contact = new Contact(tile.AdditionTransform!.Object);
+        // The bricks of an old game reach over lanes where they spare a leaping ball.
+        bool overhangs = tile.animType is >= TileAnimType.BrickDownOneLine01 and <= TileAnimType.BrickDownOneLine08;
+        for (int r = row - 6; r < row + RowsEach - 8; r++)
+            for (int column = 0; column < 5; column++)
+                foreach (bool leaps in (bool[])[false, true])
+                {
+                    bool kills = path.Kills(r, column, leaps);
+                    // Where it kills, the ball may meet it anywhere in the cell; where not, it must pass through the middle.
+                    bool touches = kills
+                        ? contact.Along(column + 0.5f, r + 0.1f, r + 0.95f, leaps ? Leaping : Rolling, 0.4f) || leaps && contact.Along(column + 0.5f, r + 0.1f, r + 0.95f, Above, 0.4f)
+                        : contact.Along(column + 0.5f, r + 0.45f, r + 0.56f, leaps ? Leaping : Rolling, leaps ? 0.4f : 0.32f);
+                    if (kills != touches && !(overhangs && leaps && touches))
+                        yield return $"{(kills ? "kills where nothing is" : "is in the way but spares")} a {(leaps ? "leaping" : "rolling")} ball {r - row} rows ahead, {column - 2} columns to the right";
+                }
+    }
+
+    static IEnumerable<string> Segment(int code) =>
+        Enumerable.Range(0, RowsEach).Select(line => line == RowsEach - 1 ? "182,1,1,1,1" : line == RowsEach - 1 - 8 ? $"1,1,{code},1,1" : "1,1,1,1,1");
+}
