@@ -9,12 +9,10 @@ public sealed partial class GameHud
     /// <summary>Icons that fly in when a reward is taken: 0 crown, 1 ball, 2 shield.</summary>
     public static readonly Dictionary<int, SceneObject> MoveIcons = [];
 
-    /// <summary>The player asked to go on and is being counted in.</summary>
-    public static bool isCountdown { get; private set; }
-
     public static void Initialize(Dictionary<HudElement, Transform?> transforms, Ball ball)
     {
         ScoreManager.Initialize();
+        PausePanel.Prepare();
     }
 
     public static void ActiveMainUI(bool show)
@@ -37,7 +35,7 @@ public sealed partial class GameHud
         return false;
     }
 
-    public static void UpdateHud() { }
+    public static void UpdateHud() => UpdateCountdown();
     public static void HideHud() { }
     public static void ShowHud() { }
     public static void HidePause() { }

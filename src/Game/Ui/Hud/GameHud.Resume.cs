@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+// Going on after a pause: the player gets time to find the ball again.
+public sealed partial class GameHud
+{
+    const float ResumeSeconds = 2.75f;
+
+    static float unpauseCountdown;
+
+    /// <summary>The player asked to go on and is being counted in.</summary>
+    public static bool isCountdown { get; private set; }
+
+    public static void Resume()
+    {
+        (isCountdown, unpauseCountdown) = (true, ResumeSeconds);
+        TellCountdown();
+    }
+
+    static void UpdateCountdown()
+    {
+        if (!isCountdown) return;
+        unpauseCountdown -= Time.Delta;
+        if (unpauseCountdown > 0)
+        {
+            TellCountdown();
+            return;
+        }
+        GameManager.UnpauseGame();
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.UNPAUSE_GAME);
+        isCountdown = false;
+    }
+
+    static void TellCountdown() => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_MAINVIEW_DISPLAY_UNPAUSECOUNTDOWN,
+        unpauseCountdown.ToString("0.0", CultureInfo.InvariantCulture));
+}
