@@ -15,6 +15,9 @@ static class BallPattern
             canvas.DrawRect(0, 0, Size, Size, body);
         using (var groove = Ink.Line(Ink.Dark, 13)) Joints(canvas, groove);
         using (var joint = Ink.Line(Ink.Mark, 6)) Joints(canvas, joint);
+        using (var diamond = SKPath.ParseSvgPathData("M128,100 L156,128 L128,156 L100,128 Z"))
+        using (var window = Ink.Fill(Ink.Mark))
+            canvas.DrawPath(diamond, window);
         using var light = Ink.Fill(Ink.Light);
         canvas.DrawOval(Middle - 46, Middle - 58, 17, 12, light);
     }

@@ -55,7 +55,7 @@ public sealed class BallModels : IModelSet
     {
         var root = SceneObject.Template("DefaultBall");
         var flat = new SceneObject("bank", new SceneObject("QuadGroup", root));
-        Upright.Shape("BallQuad", flat, Sphere("ball_simple", 4), MaterialKind.Ball);
+        Upright.Shape("picture", new SceneObject("BallQuad", flat), Picture(), MaterialKind.BallQuad).AddComponent<FacesCamera>();
         var bank = new SceneObject("bank", new SceneObject("GeoGroup", root));
         Upright.Shape("BallGeo_LowPoly", bank, Sphere("ball_low", 6), MaterialKind.Ball);
         Upright.Shape("BallGeo_HighPoly", bank, Sphere("ball_high", 14), MaterialKind.Ball);
@@ -84,6 +84,14 @@ public sealed class BallModels : IModelSet
         var mesh = new MeshBuilder();
         mesh.Ball(Radius, new Marks(1), steps);
         return mesh.ToMesh(name);
+    }
+
+    /// <summary>What weak devices show instead of a ball.</summary>
+    static Mesh Picture()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Quad(new(-Radius, -Radius, 0), new(Radius, -Radius, 0), new(Radius, Radius, 0), new(-Radius, Radius, 0), new Marks(1));
+        return mesh.ToMesh("ball_picture");
     }
 
     /// <summary>As thick as a shell; its inside glows.</summary>

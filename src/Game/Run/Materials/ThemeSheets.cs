@@ -90,7 +90,7 @@ public static class ThemeSheets
         var roof = Mix(look.Scenery, Color.White, 0.24f);
         return
         [
-            new(pane, Mix(pane, Color.White, 0.35f), pane, Mix(look.Wall, pane, 0.15f)),
+            new(pane, Mix(pane, Color.White, 0.35f), look.GemLit, Mix(look.Wall, pane, 0.15f)),
             new(roof, Mix(roof, Color.White, 0.12f), roof, Mix(look.Scenery, look.Wall, 0.3f)),
             new(look.Scenery, Mix(look.Scenery, Color.White, 0.12f), look.Scenery, look.Window),
             new(look.Wall, look.Power, look.Wall, look.Wall),
