@@ -22,7 +22,8 @@ public class PropReachTests
                 int row = i * RowsEach + 8;
                 path.Roll(row + 0.4f, speed: Pace);
                 // The keeper's hand kills by what it does to the ball, not by the table.
-                if (path[row, 2] is { newAnimTrasFromAnimation: not null, TypeVal: not TileVal.BeanLv44_Hand } tile) complaints.AddRange(Quarrels(path, tile, row).Select(q => $"{(TileVal)part[i]} {q}"));
+                if (path[row, 2] is { newAnimTrasFromAnimation: not null, TypeVal: not TileVal.BeanLv44_Hand } tile)
+                    complaints.AddRange(Quarrels(path, tile, row).Select(q => $"{(TileVal)part[i]} {q}"));
             }
             path.Roll(part.Length * RowsEach, speed: 15);
         }
@@ -49,7 +50,8 @@ public class PropReachTests
                     bool kills = path.Kills(r, column, leaps);
                     // Where it kills, the ball may meet it anywhere in the cell; where not, it must pass through the middle.
                     bool touches = kills
-                        ? contact.Along(column + 0.5f, r + 0.1f, r + 0.95f, leaps ? Leaping : Rolling, 0.4f) || leaps && contact.Along(column + 0.5f, r + 0.1f, r + 0.95f, Above, 0.4f)
+                        ? contact.Along(column + 0.5f, r + 0.1f, r + 0.95f, leaps ? Leaping : Rolling, 0.4f) || leaps
+                            && contact.Along(column + 0.5f, r + 0.1f, r + 0.95f, Above, 0.4f)
                         : contact.Along(column + 0.5f, r + 0.45f, r + 0.56f, leaps ? Leaping : Rolling, leaps ? 0.4f : 0.32f);
                     if (kills != touches && !(overhangs && leaps && touches))
                         yield return $"{(kills ? "kills where nothing is" : "is in the way but spares")} a {(leaps ? "leaping" : "rolling")} ball {r - row} rows ahead, {column - 2} columns to the right";

@@ -26,7 +26,8 @@ static class Plates
     public static void Curtain(SceneObject stand, float height = 1.7f)
     {
         Nodes.Sprite("light", stand, "Glow", SpriteCell.SoftDisc, new Vector2(0.95f), SpriteFacing.Floor, 0.45f, 0.4f, new Vector3(0, 0.042f, 0));
-        Nodes.Sprite("curtain", stand, "Glow", SpriteCell.Curtain, new Vector2(0.43f, height / 2), SpriteFacing.Upright, 0.85f, 0.28f, new Vector3(0, height / 2 + 0.05f, 0.42f));
+        Nodes.Sprite("curtain", stand, "Glow", SpriteCell.Curtain, new Vector2(0.43f, height / 2), SpriteFacing.Upright, 0.85f, 0.28f,
+            new Vector3(0, height / 2 + 0.05f, 0.42f));
     }
 
     /// <summary>Arrowheads one behind the other; the first tip lies here.</summary>
@@ -42,7 +43,8 @@ static class Plates
         Vector2 Corner(int i) => radius * new Vector2(MathF.Cos(MathF.Tau * i / sides), MathF.Sin(MathF.Tau * i / sides));
     }
 
-    public static void Line(this MeshBuilder mesh, float x0, float y0, float x1, float y1, float thickness = 0.07f) => mesh.Stroke(new(x0, y0), new(x1, y1), thickness, Low, High);
+    public static void Line(this MeshBuilder mesh, float x0, float y0, float x1, float y1, float thickness = 0.07f) =>
+        mesh.Stroke(new(x0, y0), new(x1, y1), thickness, Low, High);
 
     /// <summary>Sparks that fly when the ball sets a plate off.</summary>
     public static SceneObject Sparks(string name, SceneObject parent, int count = 18)

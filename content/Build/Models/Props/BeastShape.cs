@@ -31,13 +31,15 @@ sealed class BeastShape : PropShape
     static void Bead(MeshBuilder mesh, float low, float tall)
     {
         const float half = 0.41f;
-        mesh.Column(4, half - 0.04f, low).Up(half, low + 0.04f, Surface.Edge).Up(half, low + tall - 0.05f, Surface.Foot).Up(half - 0.05f, low + tall, Surface.Edge).To(0.2f, Surface.Lid).Up(0.17f, low + tall + 0.03f, Surface.Edge).Lid(Surface.Lid);
+        mesh.Column(4, half - 0.04f, low).Up(half, low + 0.04f, Surface.Edge).Up(half, low + tall - 0.05f, Surface.Foot).Up(half - 0.05f, low + tall, Surface.Edge)
+            .To(0.2f, Surface.Lid).Up(0.17f, low + tall + 0.03f, Surface.Edge).Lid(Surface.Lid);
     }
 
     static void Head(MeshBuilder mesh, float low, float tall, Face face)
     {
         const float half = 0.45f;
-        mesh.Column(4, half - 0.04f, low).Up(half, low + 0.05f, Surface.Edge).Up(half, low + tall - 0.05f, Surface.Foot).Up(half - 0.05f, low + tall, Surface.Edge).Lid(Surface.Lid);
+        mesh.Column(4, half - 0.04f, low).Up(half, low + 0.05f, Surface.Edge).Up(half, low + tall - 0.05f, Surface.Foot).Up(half - 0.05f, low + tall, Surface.Edge)
+            .Lid(Surface.Lid);
         mesh.Front(new(0, -half - 0.01f, low + tall * 0.52f), m => m.Face(face, 0.42f));
         mesh.Front(new(0, -half - 0.015f, low + 0.06f), m => m.Fill(Surface.Edge, new(-0.05f, 0), new(0, 0.05f), new(0.05f, 0), new(0.03f, 0.2f), new(-0.03f, 0.2f)));
     }
@@ -45,36 +47,40 @@ sealed class BeastShape : PropShape
     /// <summary>Coiled at its foot, with a hood.</summary>
     static void Cobra(MeshBuilder mesh, Room room)
     {
-        mesh.Column(8, 0.44f, 0).Up(0.46f, 0.2f, Surface.Foot).Up(0.4f, 0.27f, Surface.Edge).To(0.34f, Surface.Lid).Up(0.35f, 0.46f, Surface.Body).Up(0.28f, 0.52f, Surface.Edge).Lid(Surface.Lid);
+        mesh.Column(8, 0.44f, 0).Up(0.46f, 0.2f, Surface.Foot).Up(0.4f, 0.27f, Surface.Edge).To(0.34f, Surface.Lid).Up(0.35f, 0.46f, Surface.Body)
+            .Up(0.28f, 0.52f, Surface.Edge).Lid(Surface.Lid);
         Vector3 at = new(0, 0.1f, 0.45f);
         foreach (var next in (ReadOnlySpan<Vector3>)[new(0.08f, 0.2f, 1), new(0, 0.12f, 1.55f), new(0, 0, 2)])
         {
             mesh.Bar(at, next, 0.19f, 6, Surface.Body, 0.16f);
             at = next;
         }
-        mesh.Front(new(0, 0.08f, 2.02f), m => m.Plate([new(-0.1f, -0.62f), new(0.1f, -0.62f), new(0.42f, -0.1f), new(0.36f, 0.26f), new(0, 0.4f), new(-0.36f, 0.26f), new(-0.42f, -0.1f)], 0, 0.14f, Surface.Body, Surface.Edge, Surface.Lid, 0.18f), 10);
+        Vector2[] hood = [new(-0.1f, -0.62f), new(0.1f, -0.62f), new(0.42f, -0.1f), new(0.36f, 0.26f), new(0, 0.4f), new(-0.36f, 0.26f), new(-0.42f, -0.1f)];
+        mesh.Front(new(0, 0.08f, 2.02f), m => m.Slate(hood, 0.14f, 0.18f), 10);
         mesh.Front(new(0, -0.1f, room.High - 0.4f), m => m.Face(Face.Slant, 0.34f), 10);
         mesh.Bar(new(0, -0.1f, 1.95f), new(0, -0.3f, 1.85f), 0.03f, 3, Surface.Edge);
     }
 
     static void Crawler(MeshBuilder mesh, Room room, int legs, bool shell, Face face)
     {
-        float middle = room.Reach == Reach.Air ? room.At(0.4f) : 0.4f, wide = shell ? 0.36f : 0.25f;
+        float middle = room.Reach == Reach.Air ? room.At(0.4f) : 0.4f, wide = 0.22f;
         if (shell)
         {
-            mesh.Column(8, 0.26f, middle - 0.24f).Up(0.38f, middle - 0.12f, Surface.Edge).Up(0.34f, middle + 0.16f, Surface.Body).Up(0.18f, middle + 0.34f, Surface.Point).Lid(Surface.Lid);
+            mesh.Column(8, 0.26f, middle - 0.24f).Up(0.38f, middle - 0.12f, Surface.Edge).Up(0.34f, middle + 0.16f, Surface.Body).Up(0.18f, middle + 0.34f, Surface.Point)
+                .Lid(Surface.Lid);
             mesh.Box(new(-0.025f, -0.3f, middle), new(0.025f, 0.34f, middle + 0.37f), Surface.Edge, Surface.Edge);
         }
-        else mesh.Boulder(new(0, 0.16f, middle + 0.1f), wide, 8);
-        mesh.Boulder(new(0, -0.2f, middle), 0.18f, 6);
-        mesh.Front(new(0, -0.38f, middle + 0.03f), m => m.Face(face, 0.24f), 20);
-        for (int i = 0; i < legs; i++)
+        else mesh.Boulder(new(0, 0.16f, middle + 0.12f), wide, 8);
+        mesh.Boulder(new(0, -0.14f, middle), 0.16f, 6);
+        mesh.Front(new(0, -0.3f, middle + 0.03f), m => m.Face(face, 0.2f), 20);
+        for (int i = 0; i < legs; i++) // fan out to both sides
         {
-            int side = i % 2 == 0 ? -1 : 1;
-            float along = (i / 2 + 0.5f) / (legs / 2f) - 0.5f;
-            Vector3 hip = new(side * wide * 0.6f, along * 0.36f, middle), knee = new(side * 0.42f, along * 0.8f, middle + 0.32f);
-            mesh.Bar(hip, knee, 0.04f, 3, Surface.Body, 0.045f);
-            mesh.Bar(knee, new(side * 0.53f, along * 1.1f, middle - 0.4f), 0.05f, 3, Surface.Edge, 0.012f);
+            float turn = (i / 2 - (legs / 2 - 1) / 2f) * 36;
+            mesh.Put(Matrix4x4.CreateScale(i % 2 == 0 ? -1 : 1, 1, 1), m => m.Put(Solids.Turned(0, 0, turn) * Solids.At(0, 0, middle), leg =>
+            {
+                leg.Bar(new(0.1f, 0, 0), new(0.34f, 0, 0.24f), 0.035f, 3, Surface.Body, 0.03f);
+                leg.Bar(new(0.34f, 0, 0.24f), new(0.5f, 0, -0.4f), 0.035f, 3, Surface.Edge, 0.01f);
+            }));
         }
         if (room.Low > 0) mesh.Bar(new(0, 0.1f, middle + 0.3f), new(0, 0.1f, middle + 2.4f), 0.015f, 3, Surface.Edge);
     }
@@ -83,7 +89,9 @@ sealed class BeastShape : PropShape
     {
         float middle = Perch(mesh, room);
         var body = mesh.Column(8, 0.05f, middle - 0.5f);
-        if (stripes == 0) body.Up(0.3f, middle - 0.26f, Surface.Body).Up(0.33f, middle - 0.04f, Surface.Body).Up(0.33f, middle + 0.2f, Surface.Body).Up(0.18f, middle + 0.42f, Surface.Point).Lid(Surface.Lid);
+        if (stripes == 0)
+            body.Up(0.3f, middle - 0.26f, Surface.Body).Up(0.33f, middle - 0.04f, Surface.Body).Up(0.33f, middle + 0.2f, Surface.Body)
+                .Up(0.18f, middle + 0.42f, Surface.Point).Lid(Surface.Lid);
         else
         {
             for (int i = 0; i < stripes; i++)
@@ -127,7 +135,8 @@ sealed class BeastShape : PropShape
         };
         if (outline.Length == 0) return;
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Put(Matrix4x4.CreateScale(side, 1, 1), m => m.Front(new(0, 0.1f, middle), w => w.Plate(outline, 0, 0.06f, Surface.Body, Surface.Edge, Surface.Lid, 0.16f), 16));
+            mesh.Put(Matrix4x4.CreateScale(side, 1, 1), m => m.Front(new(0, 0.1f, middle), w =>
+                w.Plate(outline, 0, 0.06f, Surface.Body, Surface.Edge, Surface.Lid, 0.16f), 16));
     }
 
     static void Horse(MeshBuilder mesh, Room room)
@@ -135,7 +144,8 @@ sealed class BeastShape : PropShape
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             mesh.Box(new(side * 0.26f - 0.05f, -0.48f, 0), new(side * 0.26f + 0.05f, 0.48f, 0.14f), Surface.Foot, Surface.Edge);
-            foreach (float along in (ReadOnlySpan<float>)[-0.3f, 0.3f]) mesh.Bar(new(side * 0.26f, along, 0.1f), new(side * 0.2f, along * 0.8f, 1.05f), 0.08f, 4, Surface.Body, 0.11f);
+            foreach (float along in (ReadOnlySpan<float>)[-0.3f, 0.3f])
+                mesh.Bar(new(side * 0.26f, along, 0.1f), new(side * 0.2f, along * 0.8f, 1.05f), 0.08f, 4, Surface.Body, 0.11f);
         }
         mesh.Box(new(-0.3f, -0.42f, 1), new(0.3f, 0.44f, 1.5f), Surface.Body, Surface.Edge);
         mesh.Box(new(-0.33f, -0.16f, 1.1f), new(0.33f, 0.2f, 1.56f), Surface.Edge, Surface.Lid);

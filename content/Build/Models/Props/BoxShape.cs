@@ -7,13 +7,11 @@ sealed class BoxShape : PropShape
     {
         var (mesh, room, sides) = (sketch.Mesh, sketch.Room, look.Count("sides", 4));
         if (look.Text("outline") is { Length: > 0 } outline) mesh.Turned(outline, sides, room);
-        else Stack(mesh, room, sides, look.Number("wide", 0.43f), look.Count("layers", Math.Max(1, (int)MathF.Round(room.Size / 0.9f))), look.Number("taper", 0), look.Number("point", 0));
+        else Stack(mesh, room, sides, look.Number("wide", 0.43f), look.Count("layers", Math.Max(1, (int)MathF.Round(room.Size / 0.9f))), look.Number("taper", 0),
+            look.Number("point", 0));
         if (look.Has("wings")) Wings(mesh, room);
         if (look.Has("ribbon")) Ribbon(mesh, room);
         if (look.Has("buttons")) Buttons(mesh, room);
-        if (look.Has("rails")) foreach (float x in (ReadOnlySpan<float>)[-0.3f, 0.3f]) mesh.Box(new(x - 0.04f, -0.47f, room.Low), new(x + 0.04f, 0.47f, room.At(0.7f)), Surface.Body, Surface.Edge);
-        if (look.Count("studs", 0) is > 0 and var studs) Studs(mesh, room, studs);
-        if (look.Choice<Face>("face") is var face and not Face.None) mesh.Front(new(0, -0.45f, room.At(look.Number("eyes", 0.5f))), m => m.Face(face, 0.3f));
     }
 
     /// <param name="taper">how much narrower the top is than the foot, as a share</param>
@@ -34,8 +32,8 @@ sealed class BoxShape : PropShape
     /// <summary>Of a machine that has come down on its nose.</summary>
     static void Wings(MeshBuilder mesh, Room room)
     {
-        mesh.Front(new(0, 0.06f, room.At(0.42f)), m => m.Plate([new(-0.49f, 0), new(0, -0.3f), new(0.49f, 0), new(0.49f, 0.14f), new(-0.49f, 0.14f)], 0, 0.12f, Surface.Body, Surface.Edge, Surface.Lid));
-        mesh.Front(new(0, 0.05f, room.At(0.84f)), m => m.Plate([new(-0.34f, 0), new(0.34f, 0), new(0.3f, 0.16f), new(-0.3f, 0.16f)], 0, 0.1f, Surface.Body, Surface.Edge, Surface.Lid));
+        mesh.Front(new(0, 0.06f, room.At(0.42f)), m => m.Slate([new(-0.49f, 0), new(0, -0.3f), new(0.49f, 0), new(0.49f, 0.14f), new(-0.49f, 0.14f)], 0.12f));
+        mesh.Front(new(0, 0.05f, room.At(0.84f)), m => m.Slate([new(-0.34f, 0), new(0.34f, 0), new(0.3f, 0.16f), new(-0.3f, 0.16f)], 0.1f));
     }
 
     static void Ribbon(MeshBuilder mesh, Room room)
@@ -52,10 +50,4 @@ sealed class BoxShape : PropShape
         m.Fill(Surface.Edge, new(-0.28f, -0.12f), new(-0.2f, -0.12f), new(-0.2f, 0.12f), new(-0.28f, 0.12f));
         foreach (var at in (ReadOnlySpan<Vector2>)[new(0.14f, 0), new(0.34f, 0), new(0.24f, 0.1f), new(0.24f, -0.1f)]) m.Dot(at, 0.055f, Surface.Edge, 4);
     });
-
-    static void Studs(MeshBuilder mesh, Room room, int count)
-    {
-        for (int row = 0; row < 2; row++)
-            mesh.Put(Solids.Turned(0, 0, 180f / count * row), m => m.Around(count, s => s.Bar(new(0.3f, 0, room.At(0.3f + 0.4f * row)), new(0.47f, 0, room.At(0.3f + 0.4f * row)), 0.07f, 4, Surface.Edge, 0.01f)));
-    }
 }

@@ -9,22 +9,25 @@ sealed class DeviceShape : PropShape
         if (look.Text("outline") is { Length: > 0 } outline) mesh.Turned(outline, look.Count("sides", 8), room);
         float at = room.At(look.Number("at", 0.5f)), size = look.Number("size", 0.3f), front = look.Number("front", 0.42f);
         if (look.Choice<Face>("face") is var face and not Face.None) mesh.Front(new(0, -front, at), m => m.Face(face, size), 8);
-        if (look.Has("ribs")) mesh.Around(8, m => m.Put(Solids.Turned(0, 0, 22.5f), r => r.Bar(new(0.42f, 0, room.At(0.2f)), new(0.4f, 0, room.At(0.62f)), 0.035f, 3, Surface.Edge)));
-        if (look.Number("feet", 0) is > 0 and var feet) mesh.Around(3, m => m.Bar(new(0.3f, 0, room.At(feet)), new(0.42f, 0, room.Low), 0.07f, 4, room.Size > 1.5f ? Surface.Edge : Surface.Body, 0.05f));
+        if (look.Number("feet", 0) is > 0 and var feet)
+            mesh.Around(3, m => m.Bar(new(0.3f, 0, room.At(feet)), new(0.42f, 0, room.Low), 0.07f, 4, room.Size > 1.5f ? Surface.Edge : Surface.Body, 0.05f));
         if (look.Has("dial")) mesh.Front(new(0, -front, at), m => m.Dial(size));
         if (look.Has("bubbles")) Bubbles(mesh, room, at);
         if (look.Has("cones")) Cones(mesh, room);
-        if (look.Has("cord")) mesh.Bar(new(0, 0, room.High - 0.05f), new(0, 0, room.High + 2), 0.02f, 3, Surface.Edge);
         if (look.Has("barrel")) Barrel(mesh, at, size);
-        if (look.Has("lens")) mesh.Front(new(0, -front, at), m => m.Column(8, size, 0).Up(size * 1.1f, 0.1f, Surface.Body).Up(size * 0.8f, 0.14f, Surface.Edge).Up(size * 0.7f, 0.08f, Surface.Edge).Lid(Surface.Edge));
+        if (look.Has("lens"))
+            mesh.Front(new(0, -front, at), m => m.Column(8, size, 0).Up(size * 1.1f, 0.1f, Surface.Body).Up(size * 0.8f, 0.14f, Surface.Edge)
+                .Up(size * 0.7f, 0.08f, Surface.Edge).Lid(Surface.Edge));
         if (look.Has("coil")) Coil(mesh, room);
         if (look.Has("bolt")) Bolt(mesh, room);
-        if (look.Has("handles")) foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        if (look.Has("handles"))
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
             {
                 mesh.Bar(new(side * 0.2f, 0, room.At(0.9f)), new(side * 0.45f, 0, room.At(0.8f)), 0.04f, 4, Surface.Edge);
                 mesh.Bar(new(side * 0.45f, 0, room.At(0.8f)), new(side * 0.18f, 0, room.At(0.6f)), 0.04f, 4, Surface.Edge);
             }
-        if (look.Has("candles")) mesh.Around(5, m => m.Column(4, 0.035f, room.At(0.9f), new(0.16f, 0)).Up(0.035f, room.At(0.97f), Surface.Body).Tip(room.High, Surface.Edge));
+        if (look.Has("candles"))
+            mesh.Around(5, m => m.Column(4, 0.035f, room.At(0.9f), new(0.16f, 0)).Up(0.035f, room.At(0.97f), Surface.Body).Tip(room.High, Surface.Edge));
     }
 
     static void Bubbles(MeshBuilder mesh, Room room, float from)
@@ -47,7 +50,8 @@ sealed class DeviceShape : PropShape
         {
             float low = room.Low + i * room.Size / storeys, tall = room.Size / storeys;
             mesh.Column(4, 0.42f, low).Up(0.42f, low + tall - 0.06f, i == 0 ? Surface.Foot : Surface.Body).Up(0.37f, low + tall - 0.01f, Surface.Edge).Lid(Surface.Lid);
-            mesh.Front(new(0, -0.42f, low + tall * 0.36f), m => m.Column(8, 0.27f, 0).Up(0.25f, 0.05f, Surface.Edge).Up(0.13f, 0.01f, Surface.Lid).Up(0.1f, 0.05f, Surface.Edge).Lid(Surface.Edge));
+            mesh.Front(new(0, -0.42f, low + tall * 0.36f), m => m.Column(8, 0.27f, 0).Up(0.25f, 0.05f, Surface.Edge).Up(0.13f, 0.01f, Surface.Lid)
+                .Up(0.1f, 0.05f, Surface.Edge).Lid(Surface.Edge));
             mesh.Front(new(0, -0.42f, low + tall * 0.77f), m => m.Column(6, 0.1f, 0).Up(0.08f, 0.04f, Surface.Edge).Lid(Surface.Lid));
         }
     }
@@ -55,7 +59,12 @@ sealed class DeviceShape : PropShape
     /// <summary>Points at the player.</summary>
     static void Barrel(MeshBuilder mesh, float at, float size)
     {
-        mesh.Front(new(0, 0.44f, at), m => m.Column(8, size * 0.7f, -0.04f).Up(size * 1.1f, 0.06f, Surface.Edge).Up(size, 0.6f, Surface.Body).Up(size * 1.12f, 0.66f, Surface.Edge).Up(size * 0.9f, 0.84f, Surface.Body).Up(size * 1.15f, 0.92f, Surface.Edge).To(size * 0.75f, Surface.Edge).Up(size * 0.7f, 0.7f, Surface.Below).Lid(Surface.Edge), 12);
+        mesh.Front(new(0, 0.44f, at), m =>
+        {
+            var barrel = m.Column(8, size * 0.7f, -0.04f).Up(size * 1.1f, 0.06f, Surface.Edge).Up(size, 0.6f, Surface.Body).Up(size * 1.12f, 0.66f, Surface.Edge);
+            var muzzle = barrel.Up(size * 0.9f, 0.84f, Surface.Body).Up(size * 1.15f, 0.92f, Surface.Edge).To(size * 0.75f, Surface.Edge);
+            muzzle.Up(size * 0.7f, 0.7f, Surface.Below).Lid(Surface.Edge);
+        }, 12);
     }
 
     static void Coil(MeshBuilder mesh, Room room)
@@ -64,7 +73,8 @@ sealed class DeviceShape : PropShape
         int turns = (int)(room.Size / 0.28f);
         float turn = room.Size / turns;
         var spring = mesh.Column(8, wide, room.Low);
-        for (int i = 0; i < turns; i++) spring = spring.Up(wire, Surface.Edge).Up(narrow, spring.Height + turn / 2, Surface.Body).Up(wide, room.Low + (i + 1) * turn, Surface.Hem);
+        for (int i = 0; i < turns; i++)
+            spring = spring.Up(wire, Surface.Edge).Up(narrow, spring.Height + turn / 2, Surface.Body).Up(wide, room.Low + (i + 1) * turn, Surface.Hem);
         spring.Lid(Surface.Lid);
     }
 

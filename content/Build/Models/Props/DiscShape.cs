@@ -3,7 +3,7 @@ namespace Fivelane.Content;
 /// <summary>Round things that turn: wheels, gears, records, umbrellas. High ones stand above each other.</summary>
 sealed class DiscShape : PropShape
 {
-    enum Form { Ring, Spiked, Gear, Record, Saw, Fan, Umbrella, Clock, Reel, Hoop }
+    enum Form { Ring, Spiked, Gear, Record, Fan, Umbrella, Clock, Reel, Hoop }
 
     public override void Draw(Sketch sketch, Look look)
     {
@@ -38,15 +38,17 @@ sealed class DiscShape : PropShape
             case Form.Umbrella: Umbrella(mesh); break;
             case Form.Gear: mesh.Gear(teeth); break;
             case Form.Record: mesh.Disc(10, 0.09f); break;
-            case Form.Saw: mesh.Saw(teeth); break;
             case Form.Clock: mesh.Clock(); break;
             case Form.Reel:
                 mesh.Disc(8, 0.1f);
-                for (int i = 0; i < 3; i++) mesh.Put(Solids.Turned(0, 120 * i, 0) * Solids.At(0, -0.13f, 0), m => m.Front(new(0, 0, 0.31f), f => f.Dot(default, 0.09f, Surface.Edge)));
+                for (int i = 0; i < 3; i++)
+                    mesh.Put(Solids.Turned(0, 120 * i, 0) * Solids.At(0, -0.13f, 0), m => m.Front(new(0, 0, 0.31f), f => f.Dot(default, 0.09f, Surface.Edge)));
                 break;
             case Form.Fan:
                 for (int i = 0; i < teeth; i++)
-                    mesh.Put(Solids.Turned(0, 360f * i / teeth, 0), m => m.Front(new(0, 0.05f, 0), f => f.Plate([new(-0.05f, 0.05f), new(0.06f, 0.05f), new(0.32f, 0.32f), new(0.14f, 0.49f), new(-0.08f, 0.46f)], 0, 0.1f, Surface.Body, Surface.Edge, Surface.Lid, 0.18f)));
+                    mesh.Put(Solids.Turned(0, 360f * i / teeth, 0), m =>
+                        m.Front(new(0, 0.05f, 0), f => f.Slate([new(-0.05f, 0.05f), new(0.06f, 0.05f), new(0.32f, 0.32f), new(0.14f, 0.49f), new(-0.08f, 0.46f)], 0.1f,
+                            0.18f)));
                 mesh.Front(default, m => m.Column(8, 0.12f, -0.1f).Up(0.12f, 0.1f, Surface.Body).Up(0.08f, 0.16f, Surface.Edge).Lid(Surface.Lid));
                 break;
         }

@@ -9,6 +9,9 @@ readonly record struct Moved(string Node, Vector3 Rest, float Height, Reach Reac
 /// <summary>How a piece comes to where it hits, as in "slides left 2": what it does, on or from which side, and how far.</summary>
 readonly record struct Movement(string Verb, Vector2 Side, float Amount)
 {
+    const string Round = "turns";
+
+    /// <summary>Share of the time after which a piece is a little beyond its place.</summary>
     const float Bounce = 0.72f;
 
     static readonly Dictionary<string, Vector2> sides = new() { ["left"] = new(-1, 0), ["right"] = new(1, 0), ["near"] = new(0, -1), ["far"] = new(0, 1) };
@@ -19,18 +22,19 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
         ["rises"] = (_, p) => p.Reach is Reach.Air or Reach.Wire ? Drop(p) : [Spring(p, ClipChannel.Y, p.Rest.Y - p.Height - 0.08f, p.Rest.Y, 0.06f)],
         ["sinks"] = (_, p) => [Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y, p.Rest.Y - p.Height - 0.08f, p.Start, p.End)],
         ["drops"] = (_, p) => Drop(p),
-        ["grows"] = (m, p) => [Spring(p, ClipChannel.ScaleY, 0.02f, m.Amount, 0.1f), Spring(p, ClipChannel.ScaleX, 0.6f, 1, 0.05f), Spring(p, ClipChannel.ScaleZ, 0.6f, 1, 0.05f)],
+        ["grows"] = (m, p) =>
+            [Spring(p, ClipChannel.ScaleY, 0.02f, m.Amount, 0.1f), Spring(p, ClipChannel.ScaleX, 0.6f, 1, 0.05f), Spring(p, ClipChannel.ScaleZ, 0.6f, 1, 0.05f)],
         ["pops"] = (_, p) => [Spring(p, ClipChannel.Y, p.Rest.Y - p.Height * 0.55f, p.Rest.Y, 0.2f)],
         ["spreads"] = (_, p) => [Spring(p, ClipChannel.X, 0, p.Rest.X, 0)],
         ["unfolds"] = (_, p) => [Spring(p, ClipChannel.ScaleX, 0.04f, 1, 0.06f)],
-        ["slides"] = (m, p) => [Along(m, p, m.Amount)],
-        ["hops"] = (m, p) => [Along(m, p, m.Amount), new(p.Node, ClipChannel.Y, Hops(p, (int)m.Amount))],
-        ["leaves"] = (m, p) => [.. Away(m, p)],
-        ["closes"] = (m, p) => p.Rest.X == 0 ? verbs!["rises"](m, p) : [Spring(p, ClipChannel.X, p.Rest.X + MathF.Sign(p.Rest.X) * m.Amount, p.Rest.X, 0), Spring(p, ClipChannel.ScaleY, 0.02f, 1, 0.04f)],
+        ["slides"] = (m, p) => [m.Along(p, m.Amount, 0)],
+        ["hops"] = (m, p) => [m.Along(p, m.Amount, 0), new(p.Node, ClipChannel.Y, Hops(p, (int)m.Amount))],
+        ["leaves"] = (m, p) => [m.Along(p, 0, m.Amount), Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y, p.Rest.Y - p.Height - 0.1f, (p.Start + p.End) / 2, p.End)],
+        ["closes"] = (m, p) => p.Rest.X == 0 ? verbs!["rises"](m, p) : Close(p, p.Rest.X + MathF.Sign(p.Rest.X) * m.Amount),
         ["flips"] = (m, p) => [Spring(p, m.Axis, m.Tilt * 90, 0, -m.Tilt * 8)],
         ["leans"] = (m, p) => [Spring(p, m.Axis, m.Tilt * 40, 0, -m.Tilt * 5)],
         ["falls"] = (m, p) => [Nodes.Fall(p.Node, m.Axis, -m.Tilt * 92, 0, p.Start, p.End)],
-        ["lies"] = (m, p) => [Nodes.Ease(p.Node, ClipChannel.ScaleY, 0.02f, 1, p.Start, (p.Start + p.End) / 2), Nodes.Fall(p.Node, m.Axis, 0, m.Tilt * 90, (p.Start + p.End) / 2, p.End), Nodes.Ease(p.Node, ClipChannel.Y, p.Rest.Y, 0.4f, (p.Start + p.End) / 2, p.End)],
+        ["lies"] = (m, p) => m.LieDown(p, (p.Start + p.End) / 2),
         ["spins"] = (m, p) => [Nodes.Ease(p.Node, ClipChannel.AngleY, m.Amount * 360, 0, p.Start, p.End), .. verbs!["rises"](m, p)],
     };
 
@@ -41,7 +45,8 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
             if (sides.TryGetValue(word, out var where)) side = where;
             else if (verb == "") verb = word;
             else amount = Look.ReadNumber(word);
-        return verb == Round || verbs.ContainsKey(verb) ? new(verb, side, amount) : throw new FormatException($"Nothing \"{verb}\"; it {string.Join(", ", verbs.Keys)} or {Round}");
+        return verb == Round || verbs.ContainsKey(verb) ? new(verb, side, amount)
+            : throw new FormatException($"Nothing \"{verb}\"; it {string.Join(", ", verbs.Keys)} or {Round}");
     }
 
     /// <summary>All pieces go round the prop's own cell together.</summary>
@@ -49,33 +54,34 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
 
     public ClipTrack[] Tracks(Moved piece) => IsRound ? [] : verbs[Verb](this, piece);
 
-    const string Round = "turns";
-
     // What points upwards leans to its side by these.
     ClipChannel Axis => Side.X != 0 ? ClipChannel.AngleZ : ClipChannel.AngleX;
     float Tilt => Side.X != 0 ? -Side.X : Side.Y;
 
-    static ClipTrack Along(Movement m, Moved p, float far) =>
-        m.Side.X != 0 ? Nodes.Ease(p.Node, ClipChannel.X, p.Rest.X + m.Side.X * far, p.Rest.X, p.Start, p.End) : Nodes.Ease(p.Node, ClipChannel.Z, p.Rest.Z + m.Side.Y * far, p.Rest.Z, p.Start, p.End);
+    /// <summary>From so far on its side to as far, both counted from where it stands.</summary>
+    ClipTrack Along(Moved p, float from, float to) => Side.X != 0
+        ? Nodes.Ease(p.Node, ClipChannel.X, p.Rest.X + Side.X * from, p.Rest.X + Side.X * to, p.Start, p.End)
+        : Nodes.Ease(p.Node, ClipChannel.Z, p.Rest.Z + Side.Y * from, p.Rest.Z + Side.Y * to, p.Start, p.End);
 
-    static IEnumerable<ClipTrack> Away(Movement m, Moved p)
-    {
-        float dive = p.Start + (p.End - p.Start) * 0.6f;
-        yield return m.Side.X != 0 ? Nodes.Ease(p.Node, ClipChannel.X, p.Rest.X, p.Rest.X + m.Side.X * m.Amount, p.Start, p.End) : Nodes.Ease(p.Node, ClipChannel.Z, p.Rest.Z, p.Rest.Z + m.Side.Y * m.Amount, p.Start, p.End);
-        yield return Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y, p.Rest.Y - p.Height - 0.1f, dive, p.End);
-    }
+    /// <summary>Stands up first, then tips over.</summary>
+    ClipTrack[] LieDown(Moved p, float stands) =>
+        [Nodes.Ease(p.Node, ClipChannel.ScaleY, 0.02f, 1, p.Start, stands), Nodes.Fall(p.Node, Axis, 0, Tilt * 90, stands, p.End),
+            Nodes.Ease(p.Node, ClipChannel.Y, p.Rest.Y, 0.4f, stands, p.End)];
 
-    /// <summary>From out of sight, flattened for a moment where it lands.</summary>
+    static ClipTrack[] Close(Moved p, float from) => [Spring(p, ClipChannel.X, from, p.Rest.X, 0), Spring(p, ClipChannel.ScaleY, 0.02f, 1, 0.04f)];
+
+    /// <summary>From out of sight; what lands is flattened for a moment, what hangs swings once.</summary>
     static ClipTrack[] Drop(Moved p)
     {
         const float above = 5;
         float land = p.Start + (p.End - p.Start) * 0.8f, flat = (land + p.End) / 2;
-        var fall = Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y + above, p.Rest.Y, p.Start, land);
-        return p.Reach is Reach.Air or Reach.Wire ? [fall with { Curve = new(new(p.Start, p.Rest.Y + above), new(land, p.Rest.Y - 0.1f), new(p.End, p.Rest.Y)) }] : [fall, new(p.Node, ClipChannel.ScaleY, new(new(land, 1), new(flat, 0.82f), new(p.End, 1)))];
+        if (p.Reach is Reach.Air or Reach.Wire) return [new(p.Node, ClipChannel.Y, new(new(p.Start, p.Rest.Y + above), new(land, p.Rest.Y - 0.1f), new(p.End, p.Rest.Y)))];
+        return [Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y + above, p.Rest.Y, p.Start, land),
+            new(p.Node, ClipChannel.ScaleY, new(new(land, 1), new(flat, 0.82f), new(p.End, 1)))];
     }
 
     static ClipTrack Spring(Moved p, ClipChannel channel, float from, float to, float over) =>
-        new(p.Node, channel, over == 0 ? new(new(p.Start, from), new(p.End, to)) : new(new(p.Start, from), new(p.Start + (p.End - p.Start) * Bounce, to + over), new(p.End, to)));
+        new(p.Node, channel, new(new(p.Start, from), new(p.Start + (p.End - p.Start) * Bounce, to + over), new(p.End, to)));
 
     static Curve Hops(Moved p, int count)
     {

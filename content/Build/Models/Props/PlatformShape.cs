@@ -24,7 +24,8 @@ sealed class PlatformShape : PropShape
                 sketch.Material = MaterialKind.General;
                 float end = look.Number("length", 1) - 0.5f;
                 mesh.Box(new(-HalfDeck, -0.5f, Deck - 0.12f), new(HalfDeck, end, Deck), Surface.Side, Surface.Plate);
-                foreach (int side in (ReadOnlySpan<int>)[-1, 1]) mesh.Box(new(side * HalfDeck - 0.03f, -0.5f, Deck - 0.14f), new(side * HalfDeck + 0.03f, end, Deck + 0.04f), Surface.Side, Surface.Rim);
+                foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                    mesh.Box(new(side * HalfDeck - 0.03f, -0.5f, Deck - 0.14f), new(side * HalfDeck + 0.03f, end, Deck + 0.04f), Surface.Side, Surface.Rim);
                 mesh.Column(4, 0.14f, 0, new(0, (end - 0.5f) / 2)).Up(0.1f, Deck - 0.12f, Surface.Side);
                 break;
             case Form.Ramp:
@@ -33,6 +34,7 @@ sealed class PlatformShape : PropShape
                 mesh.Cell = Surface.Plate.Cell;
                 mesh.Quad(low - across, low, high, high - across, Surface.Plate.Low);
                 foreach (var side in (ReadOnlySpan<Vector3>)[default, across]) mesh.Bar(low - side, high - side, 0.045f, 4, Surface.Rim);
+                for (int i = 1; i < 4; i++) mesh.Bar(Vector3.Lerp(low, high, i / 4f), Vector3.Lerp(low, high, i / 4f) - across, 0.025f, 4, Surface.Side);
                 break;
             case Form.Button:
                 sketch.Material = MaterialKind.Mover;
@@ -45,7 +47,9 @@ sealed class PlatformShape : PropShape
                     mesh.Put(Solids.Turned(0, 0, 45 * i), m =>
                     {
                         m.Stroke(default, new(0.47f, 0), 0.035f, 0, 0.05f);
-                        foreach (float radius in (ReadOnlySpan<float>)[0.16f, 0.29f, 0.42f]) m.Fill(Surface.Sign, new(radius, 0), new(radius + 0.04f, 0), new((radius + 0.04f) * 0.707f, (radius + 0.04f) * 0.707f), new(radius * 0.66f, radius * 0.66f));
+                        foreach (float radius in (ReadOnlySpan<float>)[0.16f, 0.29f, 0.42f])
+                            m.Fill(Surface.Sign, new(radius, 0), new(radius + 0.04f, 0), new((radius + 0.04f) * 0.707f, (radius + 0.04f) * 0.707f),
+                                new(radius * 0.66f, radius * 0.66f));
                     });
                 mesh.Move(0, Solids.At(0, 0, 0.012f));
                 break;
@@ -57,7 +61,8 @@ sealed class PlatformShape : PropShape
                 break;
             case Form.Turntable:
                 sketch.Material = MaterialKind.Mover;
-                mesh.Column(12, 0.46f, 0).Up(0.45f, 0.07f, Surface.Side).Up(0.42f, 0.09f, Surface.Rim).Up(0.38f, 0.07f, Surface.Rim).To(0.16f, Surface.Plate).Up(0.14f, 0.1f, Surface.Sign).Lid(Surface.Sign);
+                mesh.Column(12, 0.46f, 0).Up(0.45f, 0.07f, Surface.Side).Up(0.42f, 0.09f, Surface.Rim).Up(0.38f, 0.07f, Surface.Rim).To(0.16f, Surface.Plate)
+                    .Up(0.14f, 0.1f, Surface.Sign).Lid(Surface.Sign);
                 for (int i = 0; i < 2; i++) mesh.Put(Solids.Turned(0, 0, 180 * i), m => m.Chevron(0.35f, 0.13f, 0.07f, 0.07f, 0.11f));
                 break;
         }

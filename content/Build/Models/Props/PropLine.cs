@@ -9,7 +9,8 @@ namespace Fivelane.Content;
 /// <param name="Movements">one for each clip; the last serves all further ones</param>
 sealed record PropLine(GeoType Kind, string[] Clips, float Seconds, bool StrikesThen, Spot[] Spots, string[] Looks, Movement[] Movements, string[] Extras)
 {
-    static readonly Dictionary<string, Reach> reaches = new() { ["none"] = Reach.None, ["roll"] = Reach.Roll, ["air"] = Reach.Air, ["all"] = Reach.All, ["tall"] = Reach.Tall, ["wire"] = Reach.Wire };
+    static readonly Dictionary<string, Reach> reaches = new() { ["none"] = Reach.None, ["roll"] = Reach.Roll, ["air"] = Reach.Air, ["all"] = Reach.All,
+        ["tall"] = Reach.Tall, ["wire"] = Reach.Wire };
 
     public static PropLine Parse(string line)
     {

@@ -44,14 +44,15 @@ sealed class PropModel(string path, PropLine line, Func<string, Look> lookOf)
     static void Mark(SceneObject stand, Spot spot)
     {
         var at = new Vector3(spot.Right, 0.043f, spot.Ahead);
-        if (spot.Reach is Reach.Roll or Reach.All or Reach.Tall) Nodes.Sprite("mark", stand, "Ember", SpriteCell.Stripes, new Vector2(0.46f), SpriteFacing.Floor, 0.55f, 0.9f, at);
+        if (spot.Reach is Reach.Roll or Reach.All or Reach.Tall)
+            Nodes.Sprite("mark", stand, "Ember", SpriteCell.Stripes, new Vector2(0.46f), SpriteFacing.Floor, 0.55f, 0.9f, at);
         else if (spot.Reach is not Reach.None) Nodes.Sprite("mark", stand, "Shadow", SpriteCell.SoftDisc, new Vector2(0.6f), SpriteFacing.Floor, 0.4f, 1, at);
     }
 
     void AddPieces(SceneObject parent)
     {
         var first = lookOf(line.Looks[0]);
-        if (PropShapes.Of(first).IsWhole)
+        if (PropShapes.Of(first).IsWhole(first))
         {
             AddPiece(parent, first, new Spot(0, 0, line.Spots[0].Reach), 0, 1);
             return;

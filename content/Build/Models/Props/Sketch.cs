@@ -10,7 +10,7 @@ sealed record Joint(Mesh Mesh, Vector3 At, ClipChannel About, float Speed, float
 abstract class PropShape
 {
     /// <summary>Draws what stands on all the cells at once. The others draw the same for each cell.</summary>
-    public virtual bool IsWhole => false;
+    public virtual bool IsWhole(Look look) => false;
 
     /// <summary>It stands in the middle of its cell and looks towards the player.</summary>
     public abstract void Draw(Sketch sketch, Look look);

@@ -32,7 +32,8 @@ sealed class SpikeShape : PropShape
                 break;
             case Form.Star:
                 float arm = MathF.Min(0.48f, room.Size / 2), centre = room.High - arm;
-                if (centre - arm > room.Low + 0.1f) mesh.Column(4, 0.2f, room.Low).Up(0.2f, room.Low + 0.1f, Surface.Edge).Up(0.3f, centre - arm * 0.5f, Surface.Foot).Lid(Surface.Lid);
+                if (centre - arm > room.Low + 0.1f)
+                    mesh.Column(4, 0.2f, room.Low).Up(0.2f, room.Low + 0.1f, Surface.Edge).Up(0.3f, centre - arm * 0.5f, Surface.Foot).Lid(Surface.Lid);
                 mesh.Front(new(0, 0.14f, centre), m => Rimmed(m, Star(5, arm, arm * 0.5f), 0.26f));
                 break;
             case Form.Shards:
@@ -46,7 +47,8 @@ sealed class SpikeShape : PropShape
                 break;
             case Form.Trap: // two rows of teeth that have just missed each other
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                    for (int i = -2; i <= 2; i++) mesh.Bar(new(i * 0.18f, side * 0.36f, room.Low), new(i * 0.18f, side * 0.1f, room.High - 0.06f * Math.Abs(i)), 0.1f, 4, Surface.Body, 0.01f);
+                    for (int i = -2; i <= 2; i++)
+                        mesh.Bar(new(i * 0.18f, side * 0.36f, room.Low), new(i * 0.18f, side * 0.1f, room.High - 0.06f * Math.Abs(i)), 0.1f, 4, Surface.Body, 0.01f);
                 mesh.Box(new(-0.47f, -0.42f, 0), new(0.47f, 0.42f, 0.1f), Surface.Foot, Surface.Edge);
                 break;
         }
@@ -55,5 +57,6 @@ sealed class SpikeShape : PropShape
     static void Rimmed(MeshBuilder mesh, ReadOnlySpan<Vector2> outline, float thick) => mesh.Plate(outline, 0, thick, Surface.Body, Surface.Edge, Surface.Point, 0.24f);
 
     static Vector2[] Star(int arms, float outer, float inner) =>
-        [.. Enumerable.Range(0, 2 * arms).Select(i => (MathF.PI * i / arms + MathF.PI / 2, i % 2 == 0 ? outer : inner)).Select(p => new Vector2(MathF.Cos(p.Item1), MathF.Sin(p.Item1)) * p.Item2)];
+        [.. Enumerable.Range(0, 2 * arms).Select(i => (MathF.PI * i / arms + MathF.PI / 2, i % 2 == 0 ? outer : inner)).Select(p =>
+            new Vector2(MathF.Cos(p.Item1), MathF.Sin(p.Item1)) * p.Item2)];
 }

@@ -7,7 +7,7 @@ sealed class SwingShape : PropShape
 
     const float Axis = 0.42f;
 
-    public override bool IsWhole => true;
+    public override bool IsWhole(Look look) => true;
 
     public override void Draw(Sketch sketch, Look look)
     {
@@ -44,7 +44,8 @@ sealed class SwingShape : PropShape
     {
         mesh.Bar(new(-0.04f, 0, 0), new(head - 0.1f, 0, 0), 0.1f, 6, Surface.Body, 0.13f);
         mesh.Bar(new(0.22f, 0, 0), new(0.34f, 0, 0), 0.15f, 6, Surface.Edge);
-        mesh.Column(8, 0, -0.41f, new(head, 0)).To(0.36f, Surface.Below).Up(0.42f, -0.33f, Surface.Edge).Up(0.42f, 0.38f, Surface.Body).Up(0.36f, 0.48f, Surface.Edge).Lid(Surface.Lid);
+        mesh.Column(8, 0, -0.41f, new(head, 0)).To(0.36f, Surface.Below).Up(0.42f, -0.33f, Surface.Edge).Up(0.42f, 0.38f, Surface.Body).Up(0.36f, 0.48f, Surface.Edge)
+            .Lid(Surface.Lid);
     }
 
     static void Mace(MeshBuilder mesh, float head)
@@ -53,7 +54,8 @@ sealed class SwingShape : PropShape
         mesh.Put(Solids.At(head, 0, 0.02f), m =>
         {
             m.Boulder(default, 0.33f, 6);
-            foreach (float tilt in (ReadOnlySpan<float>)[0, 90]) m.Put(Solids.Turned(tilt, 0, 0), s => s.Around(4, a => a.Bar(new(0.26f, 0, 0), new(0.44f, 0, 0), 0.09f, 4, Surface.Edge, 0.01f)));
+            foreach (float tilt in (ReadOnlySpan<float>)[0, 90])
+                m.Put(Solids.Turned(tilt, 0, 0), s => s.Around(4, a => a.Bar(new(0.26f, 0, 0), new(0.44f, 0, 0), 0.09f, 4, Surface.Edge, 0.01f)));
         });
     }
 

@@ -63,6 +63,10 @@ static class Dangers
             }
     }
 
+    /// <summary>A black plate with any outline and a burning border, which is this share of the way inwards.</summary>
+    public static void Slate(this MeshBuilder mesh, ReadOnlySpan<Vector2> outline, float thickness, float border = 0.08f) =>
+        mesh.Plate(outline, 0, thickness, Surface.Body, Surface.Edge, Surface.Lid, border);
+
     /// <summary>A bar in black and burning rings.</summary>
     public static void Striped(this MeshBuilder mesh, Vector3 from, Vector3 to, float radius, int rings) => mesh.Put(Solids.Along(to - from) * Solids.At(from), m =>
     {

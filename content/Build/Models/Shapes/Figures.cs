@@ -36,7 +36,8 @@ static class Figures
         else
         {
             bool isBox = like.Torso == Torso.Box;
-            mesh.Column(isBox ? 4 : Sides, head * 0.66f, chin).Up(head, chin + head * 0.6f, Surface.Body).Up(head * 0.97f, chin + head * 1.15f, Surface.Body).Up(head * 0.62f, crown, Surface.Point).Lid(Surface.Lid);
+            mesh.Column(isBox ? 4 : Sides, head * 0.66f, chin).Up(head, chin + head * 0.6f, Surface.Body).Up(head * 0.97f, chin + head * 1.15f, Surface.Body)
+                .Up(head * 0.62f, crown, Surface.Point).Lid(Surface.Lid);
             mesh.Front(new(0, -head * (isBox ? 1.02f : 0.95f), chin + head * 0.9f), m => m.Face(like.Face, head), 8);
         }
         mesh.Wear(like.Hat, head, crown, like.High);
@@ -64,7 +65,8 @@ static class Figures
     public static void Eye(this MeshBuilder mesh, Vector3 at, float half)
     {
         float slant = MathF.Sign(at.X) * half * 0.5f;
-        mesh.Quad(at + new Vector3(-half, 0, -half - slant), at + new Vector3(half, 0, -half + slant), at + new Vector3(half, 0, half + slant), at + new Vector3(-half, 0, half - slant), new Marks(1, Glow: 1));
+        mesh.Quad(at + new Vector3(-half, 0, -half - slant), at + new Vector3(half, 0, -half + slant), at + new Vector3(half, 0, half + slant),
+            at + new Vector3(-half, 0, half - slant), new Marks(1, Glow: 1));
     }
 
     static void DrawTorso(MeshBuilder mesh, Figure like, float shoulder, float chin)
@@ -73,15 +75,18 @@ static class Figures
         switch (like.Torso)
         {
             case Torso.Coat: // with a belt
-                mesh.Column(Sides, girth * 0.8f, low).Up(girth * 0.98f, low + tall * 0.42f, Surface.Foot).Up(girth, low + tall * 0.42f + 0.07f, Surface.Edge).Up(girth * 0.78f, shoulder, Surface.Body).Tip(chin + 0.12f, Surface.Point);
+                mesh.Column(Sides, girth * 0.8f, low).Up(girth * 0.98f, low + tall * 0.42f, Surface.Foot).Up(girth, low + tall * 0.42f + 0.07f, Surface.Edge)
+                    .Up(girth * 0.78f, shoulder, Surface.Body).Tip(chin + 0.12f, Surface.Point);
                 break;
             case Torso.Robe:
                 mesh.Column(Sides, girth, low).Up(girth, low + 0.07f, Surface.Edge).Up(girth * 0.6f, shoulder, Surface.Foot).Tip(chin + 0.12f, Surface.Point);
                 break;
             case Torso.Sheet: // hangs in folds from the head
                 float top = like.High - Attire.HeightOf(like.Hat), neck = top - MathF.Min(0.5f, (top - low) * 0.45f);
-                for (int i = 0; i < Sides; i += 2) mesh.Put(Solids.Turned(0, 0, 360f * i / Sides), m => m.Column(4, 0.06f, low, new(girth * 0.86f, 0)).Up(0.14f, low + 0.2f, Surface.Edge));
-                mesh.Column(Sides, girth, low + 0.1f).Up(girth * 0.86f, neck, Surface.Foot).Up(girth * 0.8f, neck + (top - neck) * 0.5f, Surface.Body).Up(girth * 0.45f, top, Surface.Point).Lid(Surface.Lid);
+                for (int i = 0; i < Sides; i += 2)
+                    mesh.Put(Solids.Turned(0, 0, 360f * i / Sides), m => m.Column(4, 0.06f, low, new(girth * 0.86f, 0)).Up(0.14f, low + 0.2f, Surface.Edge));
+                mesh.Column(Sides, girth, low + 0.1f).Up(girth * 0.86f, neck, Surface.Foot).Up(girth * 0.8f, neck + (top - neck) * 0.5f, Surface.Body)
+                    .Up(girth * 0.45f, top, Surface.Point).Lid(Surface.Lid);
                 break;
             case Torso.Balls:
                 int count = Math.Max(1, (int)MathF.Round(tall / 0.72f));
@@ -89,9 +94,12 @@ static class Figures
                 for (int i = 0; i < count; i++) mesh.Boulder(new(0, 0, low + (i + 0.5f) * step), MathF.Min(step * 0.62f, girth * (1.12f - 0.12f * i)), Sides);
                 break;
             case Torso.Bones:
-                if (tall > 1) foreach (float x in (ReadOnlySpan<float>)[-0.14f, 0.14f]) mesh.Bar(new(x * 1.4f, -0.03f, low), new(x, 0, low + tall * 0.34f), 0.07f, 4, Surface.Edge, 0.05f);
+                if (tall > 1)
+                    foreach (float x in (ReadOnlySpan<float>)[-0.14f, 0.14f])
+                        mesh.Bar(new(x * 1.4f, -0.03f, low), new(x, 0, low + tall * 0.34f), 0.07f, 4, Surface.Edge, 0.05f);
                 mesh.Column(4, 0.06f, tall > 1 ? low + tall * 0.3f : low).Up(0.05f, chin, Surface.Body);
-                mesh.Column(6, girth * 0.5f, low + tall * 0.3f).Up(girth * 0.68f, low + tall * 0.3f + 0.08f, Surface.Edge).Up(0.06f, low + tall * 0.3f + 0.14f, Surface.Lid);
+                mesh.Column(6, girth * 0.5f, low + tall * 0.3f).Up(girth * 0.68f, low + tall * 0.3f + 0.08f, Surface.Edge)
+                    .Up(0.06f, low + tall * 0.3f + 0.14f, Surface.Lid);
                 for (int i = 0; i < 3; i++)
                 {
                     float rib = shoulder - 0.02f - i * MathF.Min(0.2f, tall * 0.18f);

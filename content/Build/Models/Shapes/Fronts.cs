@@ -1,7 +1,7 @@
 namespace Fivelane.Content;
 
 /// <summary>Faces that burn on the front of dangers.</summary>
-enum Face { None, Slant, Round, Ghost, Smile, Pumpkin, Skull, Visor, Cyclops, Owl }
+enum Face { None, Slant, Round, Ghost, Smile, Pumpkin, Skull, Visor, Cyclops, Owl, Beard }
 
 /// <summary>What is drawn flat, x to the right and y upwards, and then stands up towards the player.</summary>
 static class Fronts
@@ -49,15 +49,22 @@ static class Fronts
                 Eyes(mesh, 0.36f, 0.17f);
                 Grin(mesh, 0.5f, -0.22f, 0.28f);
                 break;
+            case Content.Face.Beard:
+                Eyes(mesh, 0.36f, 0.17f);
+                mesh.Fill(Surface.Edge, new(0, -1.25f), new(0.5f, -0.85f), new(0.74f, -0.06f), new(0.3f, -0.2f), new(0, -0.06f), new(-0.3f, -0.2f), new(-0.74f, -0.06f),
+                    new(-0.5f, -0.85f));
+                break;
             case Content.Face.Pumpkin:
                 Twice(mesh, new(0.14f, 0.02f), new(0.72f, 0.08f), new(0.36f, 0.52f));
                 Grin(mesh, 0.72f, -0.14f, 0.5f);
-                foreach (float x in (ReadOnlySpan<float>)[-0.22f, 0.22f]) mesh.Put(Solids.At(x, -0.34f, 0.012f), m => m.Fill(Surface.Body, new(-0.1f, 0), new(0, -0.14f), new(0.1f, 0), new(0, 0.06f)));
+                foreach (float x in (ReadOnlySpan<float>)[-0.22f, 0.22f])
+                    mesh.Put(Solids.At(x, -0.34f, 0.012f), m => m.Fill(Surface.Body, new(-0.1f, 0), new(0, -0.14f), new(0.1f, 0), new(0, 0.06f)));
                 break;
             case Content.Face.Skull:
                 Eyes(mesh, 0.38f, 0.29f);
                 mesh.Fill(Surface.Edge, new(-0.1f, -0.3f), new(0.1f, -0.3f), new(0, -0.1f));
-                for (int i = -1; i <= 1; i++) mesh.Fill(Surface.Edge, new(i * 0.24f - 0.08f, -0.72f), new(i * 0.24f + 0.08f, -0.72f), new(i * 0.24f + 0.08f, -0.46f), new(i * 0.24f - 0.08f, -0.46f));
+                for (int i = -1; i <= 1; i++)
+                    mesh.Fill(Surface.Edge, new(i * 0.24f - 0.08f, -0.72f), new(i * 0.24f + 0.08f, -0.72f), new(i * 0.24f + 0.08f, -0.46f), new(i * 0.24f - 0.08f, -0.46f));
                 break;
             case Content.Face.Visor:
                 mesh.Fill(Surface.Edge, new(-0.7f, 0.06f), new(0.7f, 0.06f), new(0.7f, 0.4f), new(-0.7f, 0.4f));
@@ -95,7 +102,8 @@ static class Fronts
     }
 
     /// <summary>A mouth whose corners are this high and half this far apart.</summary>
-    static void Grin(MeshBuilder mesh, float half, float high, float deep) => Twice(mesh, new(0, high - deep), new(half * 0.6f, high - deep * 0.75f), new(half, high), new(0, high - deep * 0.45f));
+    static void Grin(MeshBuilder mesh, float half, float high, float deep) =>
+        Twice(mesh, new(0, high - deep), new(half * 0.6f, high - deep * 0.75f), new(half, high), new(0, high - deep * 0.45f));
 
     /// <summary>A shape on the right and its image on the left.</summary>
     static void Twice(MeshBuilder mesh, params ReadOnlySpan<Vector2> outline)
