@@ -8,6 +8,7 @@ static class LevelFolders
 
     public static string Phrases => Path.Combine(project, "content/levels/phrases");
     public static string Worlds => Path.Combine(project, "content/levels/worlds");
+    public static string Package => Path.Combine(project, "artifacts/package");
     public static string Pictures => Directory.CreateDirectory(Path.Combine(project, "artifacts/levels")).FullName;
 
     static string? Find(string? folder)
