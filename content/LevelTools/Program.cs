@@ -6,8 +6,8 @@ switch (args)
         PhraseIndex.Write([.. names]);
         return 0;
     case ["compose", .. var worlds]:
-        foreach (string plan in Plans(worlds)) ComposeCommand.Run(plan);
-        return 0;
+        LevelWorld[] made = [.. Plans(worlds).Select(ComposeCommand.Run)];
+        return made.Sum(world => PlayCommand.Run(world));
     case ["draft", var world, .. var title]:
         Console.Write(Draft.Plan(LevelWorld.Of(int.Parse(world)), string.Join(' ', title)));
         return 0;

@@ -3,7 +3,7 @@ namespace Fivelane.Levels;
 /// <summary>Makes a world's two texts from its plan and tells how they turned out.</summary>
 static class ComposeCommand
 {
-    public static void Run(string plan)
+    public static LevelWorld Run(string plan)
     {
         var c = new Composer(PhraseBook.Load()).Compose(File.ReadAllText(plan));
         int number = c.World.Number;
@@ -18,6 +18,7 @@ static class ComposeCommand
         PrintRevivePlaces(c);
         Strip.Draw(Path.Combine(LevelFolders.Pictures, $"world{number:00}.png"), c.Text, c.World, $"World {number}: {c.Title}", c.Sections, verdict,
             [.. c.Phrases.Select(p => new Section(p.Phrase.Name, p.Row))]);
+        return c.World;
     }
 
     static void PrintSections(Composition c, Verdict verdict)

@@ -3,8 +3,8 @@ using Fivelane.Engine;
 namespace Fivelane.Levels;
 
 /// <summary>
-/// The real game inside these tools. It plays the levels as their texts are now, not as they were last packed, without a player's
-/// data and faster than time; everything else comes from the package of the last build.
+/// The real game inside these tools. It plays a level as it is now, not as it was last packed, without a player's data and faster
+/// than time; everything else comes from the package of the last build.
 /// </summary>
 sealed class Stage : IAssetProvider
 {
@@ -13,45 +13,54 @@ sealed class Stage : IAssetProvider
     static Stage? open;
 
     readonly Photographer? photographer;
+    (int World, string Text) level;
 
-    Stage(int world)
+    Stage((int World, string Text) level)
     {
+        this.level = level;
         _ = TileRules.All.Count(); // found out with the game's own board, so before it is in use
         Time.Source = new ManualTime();
         App.StorageRoot = Directory.CreateTempSubdirectory("levels").FullName;
         Assets.Package = new Package(LevelFolders.Package);
         Assets.AddProvider(this);
         photographer = Photographer.Create();
-        GameProgram.Start(new GameOptions { World = world });
+        GameProgram.Start(new GameOptions { World = level.World });
     }
 
-    /// <summary>Lets the pilot play a world from its start to its end, and photographs the given rows where there is a display.</summary>
-    public static GameReport Play(LevelWorld world, Wishes wishes, params ReadOnlySpan<int> rows)
+    /// <summary>Lets the pilot play a level from its start to its end, and photographs the given rows where there is a display.</summary>
+    public static GameReport Play(LevelText text, LevelWorld world, params ReadOnlySpan<int> rows)
     {
-        if (open is null) open = new Stage(world.Number);
-        else GameManager.EndGame(world.Number);
+        var level = (world.Number, text.Write());
+        if (open is null) open = new Stage(level);
+        else
+        {
+            open.level = level;
+            GameManager.EndGame(world.Number);
+        }
         open.photographer.OrNull()?.Await(world.Number, rows);
         do FrameLoop.Step(Frame); while (GameManager.theBall == null || GameManager.GameStarted || !GameInput.m_isListen);
 
         var ball = new GameBall(static () => FrameLoop.Step(Frame));
         ball.Start();
-        new Pilot(ball, world.Rows, world, Hand.Steady, wishes).Play(world.Rows - 1);
+        new Pilot(ball, world.Rows, world, Hand.Steady, Wishes.Everything).Play(world.Rows - 1);
         while (ball.Death is null && !FinishManager.GoalReached) ball.Step(GameManager.PathCentre);
-        return new GameReport(world.Number, ball.Death, (int)ball.Y, GameManager.PlayTime, GameManager.GemsThisGame, GameManager.CrownsThisGame);
+        return new GameReport(ball.Death, (int)ball.Y, GameManager.PlayTime, GameManager.GemsThisGame, GameManager.CrownsThisGame);
     }
 
     public EngineObject? Load(string path, Type type)
     {
         const string Folder = "Buckets/";
         if (type != typeof(DataAsset) || !path.StartsWith(Folder)) return null;
-        string name = path[Folder.Length..], text = File.ReadAllText(Path.Combine(LevelFolders.Worlds, name + ".txt"));
-        if (name.StartsWith("Level")) text = CryptoUtil.StringEncryptByDES(text, CryptoUtil.SecureKey, CryptoUtil.SecureIV);
+        string name = path[Folder.Length..];
+        string text = name == $"Level{level.World}"
+            ? CryptoUtil.StringEncryptByDES(level.Text, CryptoUtil.SecureKey, CryptoUtil.SecureIV)
+            : File.ReadAllText(Path.Combine(LevelFolders.Worlds, name + ".txt"));
         return new DataAsset(name, System.Text.Encoding.UTF8.GetBytes(text));
     }
 }
 
 /// <summary>How a run in the real game ended.</summary>
-readonly record struct GameReport(int World, string? Death, int Row, float Seconds, int Gems, int Crowns)
+readonly record struct GameReport(string? Death, int Row, float Seconds, int Gems, int Crowns)
 {
-    public override string ToString() => $"in the game: {(Death is null ? "finished" : $"{Death} at row {Row}")} after {Seconds:0} s with {Gems} gems and {Crowns} crowns";
+    public override string ToString() => $"{(Death is null ? "finished" : $"{Death} at row {Row}")} after {Seconds:0} s with {Gems} gems and {Crowns} crowns";
 }

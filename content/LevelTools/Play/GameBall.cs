@@ -27,10 +27,16 @@ public sealed class GameBall(Action frame) : ISteered
         ? $"{(GameManager.theBall!.state == BallState.Falling ? "fell" : "died")} on {GameManager.TileBoard.TileAt(Ball.RowNum, Ball.TilePosition.X)?.TypeVal.ToString() ?? "nothing"}"
         : null;
 
-    /// <summary>Puts the finger down: the ball rolls.</summary>
+    /// <summary>Puts the finger down, which may still lie there from the run before: the ball rolls.</summary>
     public void Start()
     {
-        Input.PressPointer(FingerAt(GameManager.PathCentre));
+        var middle = FingerAt(GameManager.PathCentre);
+        while (Input.TouchCount > 0)
+        {
+            Input.ReleasePointer(middle);
+            frame();
+        }
+        Input.PressPointer(middle);
         frame();
     }
 
