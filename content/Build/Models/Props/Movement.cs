@@ -19,19 +19,18 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
     static readonly Dictionary<string, Func<Movement, Moved, ClipTrack[]>> verbs = new()
     {
         ["stands"] = (_, _) => [],
-        ["rises"] = (_, p) => p.Reach is Reach.Air or Reach.Wire ? Drop(p) : [Spring(p, ClipChannel.Y, p.Rest.Y - p.Height - 0.08f, p.Rest.Y, 0.06f)],
+        ["rises"] = (_, p) => p.Reach is Reach.Air or Reach.Wire ? Drop(p) : [Spring(p, ClipChannel.Y, p.Rest.Y - p.Height - 0.08f, p.Rest.Y, 0.06f), .. Appear(p)],
         ["sinks"] = (_, p) => [Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y, p.Rest.Y - p.Height - 0.08f, p.Start, p.End)],
         ["drops"] = (_, p) => Drop(p),
-        ["grows"] = (m, p) =>
-            [Spring(p, ClipChannel.ScaleY, 0.02f, m.Amount, 0.1f), Spring(p, ClipChannel.ScaleX, 0.6f, 1, 0.05f), Spring(p, ClipChannel.ScaleZ, 0.6f, 1, 0.05f)],
+        ["grows"] = (m, p) => [Spring(p, ClipChannel.ScaleY, 0.02f, m.Amount, 0.1f), .. Appear(p)],
         ["pops"] = (_, p) => [Spring(p, ClipChannel.Y, p.Rest.Y - p.Height * 0.55f, p.Rest.Y, 0.2f)],
         ["spreads"] = (_, p) => [Spring(p, ClipChannel.X, 0, p.Rest.X, 0)],
         ["unfolds"] = (_, p) => [Spring(p, ClipChannel.ScaleX, 0.04f, 1, 0.06f)],
-        ["slides"] = (m, p) => [m.Along(p, m.Amount, 0)],
-        ["hops"] = (m, p) => [m.Along(p, m.Amount, 0), new(p.Node, ClipChannel.Y, Hops(p, (int)m.Amount))],
+        ["slides"] = (m, p) => [m.Along(p, m.Amount, 0), .. Appear(p)],
+        ["hops"] = (m, p) => [m.Along(p, m.Amount, 0), new(p.Node, ClipChannel.Y, Hops(p, (int)m.Amount)), .. Appear(p)],
         ["leaves"] = (m, p) => [m.Along(p, 0, m.Amount), Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y, p.Rest.Y - p.Height - 0.1f, (p.Start + p.End) / 2, p.End)],
         ["closes"] = (m, p) => p.Rest.X == 0 ? verbs!["rises"](m, p) : Close(p, p.Rest.X + MathF.Sign(p.Rest.X) * m.Amount),
-        ["flips"] = (m, p) => [Spring(p, m.Axis, m.Tilt * 90, 0, -m.Tilt * 8)],
+        ["flips"] = (m, p) => [Spring(p, m.Axis, m.Tilt * 90, 0, -m.Tilt * 8), .. Appear(p)],
         ["leans"] = (m, p) => [Spring(p, m.Axis, m.Tilt * 40, 0, -m.Tilt * 5)],
         ["falls"] = (m, p) => [Nodes.Fall(p.Node, m.Axis, -m.Tilt * 92, 0, p.Start, p.End)],
         ["lies"] = (m, p) => m.LieDown(p, (p.Start + p.End) / 2),
@@ -68,7 +67,14 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
         [Nodes.Ease(p.Node, ClipChannel.ScaleY, 0.02f, 1, p.Start, stands), Nodes.Fall(p.Node, Axis, 0, Tilt * 90, stands, p.End),
             Nodes.Ease(p.Node, ClipChannel.Y, p.Rest.Y, 0.4f, stands, p.End)];
 
-    static ClipTrack[] Close(Moved p, float from) => [Spring(p, ClipChannel.X, from, p.Rest.X, 0), Spring(p, ClipChannel.ScaleY, 0.02f, 1, 0.04f)];
+    /// <summary>Out of nothing, at once. Whatever waited in sight might hang over a gap of the path, or seem to bar a lane.</summary>
+    static ClipTrack[] Appear(Moved p)
+    {
+        float whole = p.Start + (p.End - p.Start) * 0.2f;
+        return [Nodes.Ease(p.Node, ClipChannel.ScaleX, 0.001f, 1, p.Start, whole), Nodes.Ease(p.Node, ClipChannel.ScaleZ, 0.001f, 1, p.Start, whole)];
+    }
+
+    static ClipTrack[] Close(Moved p, float from) => [Spring(p, ClipChannel.X, from, p.Rest.X, 0), Spring(p, ClipChannel.ScaleY, 0.02f, 1, 0.04f), .. Appear(p)];
 
     /// <summary>From out of sight; what lands is flattened for a moment, what hangs swings once.</summary>
     static ClipTrack[] Drop(Moved p)
