@@ -25,6 +25,7 @@ public sealed class RunScene : IModelSet
         run.inGameAchieve = new SceneObject("Achievement", eye).Transform;
         run.background = Surroundings.Land(group).Transform;
         Surroundings.Dust(root);
+        root.AddComponent<BeatLight>();
         Surroundings.Streaks(group);
         run.trackinglight = new SceneObject("Light", eye).Transform;
         run.mBallFlyTx = Veil(eye).Transform;

@@ -11,7 +11,7 @@ layout(location=6) in vec4 iZ;
 layout(location=7) in vec4 iLook;    // heat 0..1, brightness, shift on the sheet
 uniform mat4 uView;                  // from the world to the picture
 uniform vec4 uLight;                 // xyz: towards the light  w: vignette
-uniform vec4 uFog;                   // start, 1 / length, 1 when on
+uniform vec4 uFog;                   // start, 1 / length, 1 when on, light of rims
 uniform vec4 uFogColour, uLit, uShade, uSheen;
 uniform vec4 uSkyLow, uSkyHigh;      // what lies behind the lower and the upper border of the picture
 uniform vec4 uShift;                 // xy: shift of the sheet
@@ -34,7 +34,7 @@ void main() {
   light = mix(vec3(1.0), light * aMarks.r, _Lit.x) * iLook.y;
   float glow = clamp(aMarks.b + iLook.x, 0.0, 1.0), rim = aMarks.g;
   vec3 multiply = _Color.rgb * light * (1.0 - rim) * (1.0 - glow);
-  vec3 add = mix(_ColorR.rgb * (rim * (0.55 + 0.45 * d) * iLook.y), _ColorG.rgb, glow);
+  vec3 add = mix(_ColorR.rgb * (rim * (0.55 + 0.45 * d) * iLook.y), _ColorG.rgb, glow) * uFog.w;
   float up = max(-n.z, 0.0);
   add += uSheen.rgb * (aMarks.a * up * up * exp(-2.2 * s.x * s.x) * smoothstep(-0.5, 1.1, s.y));
 

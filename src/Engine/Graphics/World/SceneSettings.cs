@@ -28,6 +28,9 @@ public static class SceneSettings
     /// <summary>What glossy things see below them: the colour of the path.</summary>
     public static Color GroundColor { get; set; } = new(0.9f, 0.9f, 0.9f);
 
+    /// <summary>How bright rims and burning edges are; they may breathe.</summary>
+    public static float RimLight { get; set; } = 1;
+
     /// <summary>How much darker the picture gets towards its corners.</summary>
     public static float Vignette { get; set; } = 0.05f;
 }
