@@ -43,15 +43,19 @@ sealed class PlatformShape : PropShape
                 break;
             case Form.Web:
                 sketch.Material = MaterialKind.Mover;
+                mesh.Column(8, 0.48f, 0, turn: 0).Up(0.46f, 0.04f, Surface.Side).Lid(Surface.Plate);
                 for (int i = 0; i < 8; i++)
-                    mesh.Put(Solids.Turned(0, 0, 45 * i), m =>
+                    mesh.Put(Solids.Turned(0, 0, 45 * i) * Solids.At(0, 0, 0.045f), m =>
                     {
-                        m.Stroke(default, new(0.47f, 0), 0.035f, 0, 0.05f);
-                        foreach (float radius in (ReadOnlySpan<float>)[0.16f, 0.29f, 0.42f])
-                            m.Fill(Surface.Sign, new(radius, 0), new(radius + 0.04f, 0), new((radius + 0.04f) * 0.707f, (radius + 0.04f) * 0.707f),
-                                new(radius * 0.66f, radius * 0.66f));
+                        m.Fill(Surface.Sign, new(0, -0.018f), new(0.46f, -0.018f), new(0.46f, 0.018f), new(0, 0.018f));
+                        foreach (float radius in (ReadOnlySpan<float>)[0.15f, 0.27f, 0.4f]) // the threads sag inwards
+                        {
+                            Vector2 from = new(radius, 0), middle = new Vector2(0.924f, 0.383f) * radius * 0.84f, to = new Vector2(0.707f) * radius;
+                            const float thread = 1.11f;
+                            m.Fill(Surface.Sign, from, from * thread, middle * thread, middle);
+                            m.Fill(Surface.Sign, middle, middle * thread, to * thread, to);
+                        }
                     });
-                mesh.Move(0, Solids.At(0, 0, 0.012f));
                 break;
             case Form.Rocket: // carries the ball off
                 sketch.Material = MaterialKind.Mover;
