@@ -13,7 +13,17 @@ public abstract class PictureTest
     protected PictureTest() => Assert.SkipWhen(thread is null, "needs a display");
 
     /// <summary>Runs a test's body where drawing is possible.</summary>
-    private protected static void Draw(Action<IGraphicsDevice> body) => thread!.Run(body);
+    private protected static void Draw(Action<IGraphicsDevice> body) => thread!.Run(device =>
+    {
+        // Cameras and things of other tests would be in the picture.
+        var others = Scene.Roots.Where(r => r.ActiveSelf).ToArray();
+        foreach (var root in others) root.SetActive(false);
+        try { body(device); }
+        finally
+        {
+            foreach (var root in others) root.SetActive(true);
+        }
+    });
 
     /// <summary>A pixel of a captured picture, counted from its upper left corner.</summary>
     protected static Color At(Texture picture, int x, int y)
