@@ -8,17 +8,22 @@ public class LeaveRunTests
         game.OpenMenu();
         Play(game, 1);
         game.Run(0.5);
-        GameManager.PauseGame();
-        game.Tap(Key.Escape);
-        game.RunUntil(() => Scene.Find(StartScenes.RunRoot) == null, 2);
-        Assert.NotNull(Scene.Find(StartScenes.MenuRoot));
-        Assert.Equal(59, BufferManager.GeoBuffers.Count);
-
-        game.Release(0, 0);
+        Leave(game);
         Play(game, 2);
         Assert.Equal(68, BufferManager.GeoBuffers.Count);
         game.Run(1);
         Assert.InRange(Ball.Position.Y, 7, 9);
+        Leave(game);
+
+        static void Leave(TestGame game)
+        {
+            GameManager.PauseGame();
+            game.Tap(Key.Escape);
+            game.RunUntil(() => Scene.Find(StartScenes.RunRoot) == null, 2);
+            Assert.NotNull(Scene.Find(StartScenes.MenuRoot));
+            Assert.Equal(59, BufferManager.GeoBuffers.Count);
+            game.Release(0, 0);
+        }
 
         static void Play(TestGame game, int world)
         {

@@ -42,9 +42,10 @@ public sealed class GameController : Component, IEventHandler
         StartTask(CloseTopView());
     }
 
-    static IEnumerator<Wait> CloseTopView()
+    IEnumerator<Wait> CloseTopView()
     {
         yield return Wait.EndOfFrame;
+        isLeaving = false;
         Singleton<ViewManager>.Instance.Close(ViewNames.TopViewModule);
     }
 }
