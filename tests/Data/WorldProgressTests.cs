@@ -1,3 +1,5 @@
+using Fivelane.Tests.Run;
+
 namespace Fivelane.Tests.Data;
 
 public class WorldProgressTests
@@ -18,6 +20,16 @@ public class WorldProgressTests
         });
         device.Start(static game => Assert.Equal((40, 0), (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestSinceStart(0))));
     }
+
+    [Fact]
+    public void What_was_picked_up_counts_though_the_ball_died() => Device.Once(static game =>
+    {
+        game.OpenPath((10, "1,1,81,1,1"), (20, "0,0,0,0,0"), (21, "0,0,0,0,0"));
+        game.StartRolling();
+        game.RunUntil(() => GameManager.GameOver);
+        game.RunUntil(() => !GameManager.GameOver);
+        Assert.Equal((1, 3), (WorldProgressStore.GetBestGems(0), WorldProgressStore.GetBestProgress(0)));
+    });
 
     [Fact]
     public void An_edited_result_is_put_right_and_told()

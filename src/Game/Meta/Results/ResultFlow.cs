@@ -8,7 +8,12 @@ public static class ResultFlow
 {
     public static void ShowNextScreen()
     {
-        if (FinishManager.GoalReached) GameManager.EndGame(true);
-        else GameManager.SetEndGame(true);
+        if (FinishManager.GoalReached)
+        {
+            GameManager.EndGame(true);
+            return;
+        }
+        FinishManager.SaveProgress(false); // what was picked up counts after a death, too
+        GameManager.SetEndGame(true);
     }
 }
