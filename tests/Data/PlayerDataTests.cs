@@ -79,8 +79,16 @@ public class PlayerDataTests
             LivesManager.StartLivesRecharging();
         });
         device.Wait(TimeSpan.FromSeconds(seconds));
-        Assert.Equal(recharged, device.Start(static game => LivesManager.HasCompletedRecharge(120)));
         Assert.Equal(seconds, 120 - device.Start(static game => { LivesManager.LivesHaveRecharged(out float left, 120); return left; }), 1);
+        Assert.Equal(recharged ? 10 : 0, device.Start(static game =>
+        {
+            Singleton<DataModuleRegistry>.Instance.Add(new UserStatsDataModule());
+            GameHud.CheckBallsHaveRecharged();
+            Assert.Equal(0, LivesManager.LivesLeft); // nobody waits before the first play
+            Prefs.SetInt("MMIFSESSPLAY", 1);
+            GameHud.CheckBallsHaveRecharged();
+            return LivesManager.LivesLeft;
+        }));
     }
 
     [Fact]

@@ -41,13 +41,6 @@ public sealed partial class GameHud
     public static void HidePause() { }
     public static void OnGameplayEnd() { }
 
-    /// <summary>Offers lives to a player without any. There is nothing to buy or to watch yet, so one is given and the run is set up anew.</summary>
-    public static void ShowGetLives()
-    {
-        LivesManager.RechargeLives(1);
-        GameManager.SetEndGame(true);
-    }
-
     /// <summary>Explains the game. There is nothing to read yet, so the run is set up anew, as after reading.</summary>
     public static void ShowTutorial() => GameManager.SetEndGame(true);
 
@@ -59,5 +52,4 @@ public sealed partial class GameHud
     public static void DisplayBalls(int count) { }
     public static void DisplayShields(int count) { }
     public static void RewardForVideo(bool rewarded) { }
-    public static void CheckBallsHaveRecharged() { }
 }
