@@ -64,6 +64,7 @@ public sealed class MusicChannel
     void PlayFrom(float seconds)
     {
         Source!.Stop();
+        Lean(1);
         Source.Position = seconds;
         Source.Play();
         State = ChannelState.Playing;
