@@ -30,6 +30,47 @@ public class RunTests
         Assert.Equal(next, GameManager.WorldNum);
     });
 
+    /// <summary>The finish line lies in row 540, and each segment has sixty rows.</summary>
+    [Fact]
+    public void A_ball_that_leaps_over_the_finish_line_glides_on_from_where_it_lands() => Device.Once(static game =>
+    {
+        game.OpenPath((58, Jump));
+        GameManager.Not_Death = true;
+        game.StartRolling();
+        game.RollTo(538.5f);
+        Assert.True(GameManager.theBall!.IsJumping);
+        game.MoveTo(450, 320);
+        float farthest = 0;
+        for (float x = Ball.Position.X; GameManager.theBall!.state != BallState.Ended; x = Ball.Position.X)
+        {
+            game.Step();
+            Assert.InRange(Ball.Position.X - x, -0.2f, 0.2f);
+            farthest = MathF.Max(farthest, Ball.Position.X);
+        }
+        Assert.InRange(farthest, 3.5f, 5);
+        Assert.True(FinishManager.GoalReached);
+    });
+
+    /// <summary>World 7 begins behind a portal.</summary>
+    [Fact]
+    public void A_finger_that_was_down_too_early_starts_the_run_when_it_comes_down_again() => Device.Once(static game =>
+    {
+        game.Open(new GameOptions { World = 7 });
+        game.RunUntil(() => GameManager.theBall != null);
+        game.Press(270, 320);
+        game.WaitForStart();
+        game.Run(2);
+        Assert.Equal((false, false), (GameManager.GameStarted, IsSeen()));
+        game.Release(270, 320);
+        game.Step();
+        game.StartRolling();
+        game.Run(1);
+        Assert.Equal((true, false), (IsSeen(), GameManager.GameOver));
+        Assert.InRange(Ball.Position.Y, 6, 12);
+
+        static bool IsSeen() => GameManager.theBall!.m_ballBase!.GetGeometry()!.Transform.Position.X > -10;
+    });
+
     [Fact]
     public void Half_of_the_way_reads_as_fifty() => Device.Once(static game =>
     {

@@ -56,9 +56,12 @@ public sealed partial class Ball
         isEndingWorld = IsImmortal = true;
         CameraControl.StartCentering();
         StopHorizontal();
-        endDistance = endRemaining = rows - RowPercent - 1;
-        endStartX = Position.X;
+        endRemaining = rows - RowPercent - 1;
+        StartGlide();
     }
+
+    /// <summary>The glide has the way that is left; after a leap over the line that is less, or none.</summary>
+    void StartGlide() => (endDistance, endStartX) = (endRemaining, Position.X);
 
     void MarkDead()
     {
@@ -98,7 +101,7 @@ public sealed partial class Ball
     float GlideToCentre(float rows)
     {
         endRemaining -= rows;
-        float left = endRemaining / endDistance, centre = GameManager.WorldCenter;
+        float left = endDistance > 0 ? endRemaining / endDistance : 0, centre = GameManager.WorldCenter;
         if (left > 0)
         {
             if (left <= CameraLeaves) IsNotTrackable = true;

@@ -91,7 +91,7 @@ public sealed partial class Ball
                 _ => state,
             };
         if (state is BallState.Landing or BallState.Ending) mJumpState = JumpState.Normal;
-        if (state == BallState.Ending) endDistance = endRemaining; // the glide has what the leap left
+        if (state == BallState.Ending) StartGlide();
         m_ballBase?.OnLand(under);
     }
 

@@ -42,7 +42,7 @@ public sealed partial class Ball
     /// <summary>Behind a portal the ball is not seen yet. Only the plain ball fits through unseen.</summary>
     public void Hide()
     {
-        if (BallDataModule.RunRole == RoleKind.DefaultBall) body?.Hide();
+        if (m_ballBase is DefaultBallRole) body?.Hide();
     }
 
     void ReadQuality() =>

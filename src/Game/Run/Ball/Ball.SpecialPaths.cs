@@ -93,6 +93,7 @@ public sealed partial class Ball
         {
             state = BallState.Rolling;
             GameManager.KillBall(TileAdditionType.BackwardQueryLv26shunyiStart, false);
+            if (!GameManager.GameOver) return RollOn(next); // a shield saved it: it must not go on unseen
         }
         return next;
     }
