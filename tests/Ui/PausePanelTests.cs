@@ -22,10 +22,49 @@ public class PausePanelTests
 
         game.Release(Screen.Width / 2f, Screen.Height / 3f);
         game.Step();
-        game.Tap(UiRoot.Instance!.Object.Child("PauseUI(Clone)/ContinueButton")!);
+        game.Tap(GoOn);
         game.Run(2);
         Assert.Equal(stopped, Ball.Position.Y);
         game.Run(2);
         Assert.InRange(Ball.Position.Y, stopped + 3, stopped + 12);
     });
+
+    [Fact]
+    public void Who_turns_away_while_being_counted_in_finds_the_run_halted() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.StartRolling();
+        game.Run(1);
+        game.Release(Screen.Width / 2f, Screen.Height / 3f);
+        game.Tap(Key.Escape);
+        float stopped = Ball.Position.Y;
+        game.Tap(GoOn);
+        game.Run(1);
+        game.Leave();
+        game.Return();
+        game.Run(5);
+        Assert.Equal(stopped, Ball.Position.Y);
+        game.Tap(GoOn);
+        game.Run(4);
+        Assert.InRange(Ball.Position.Y, stopped + 3, stopped + 12);
+    });
+
+    [Fact]
+    public void A_run_that_was_left_while_halted_takes_the_panel_with_it() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.StartRolling();
+        game.Release(Screen.Width / 2f, Screen.Height / 3f);
+        game.Tap(Key.Escape);
+        Assert.True(GoOn.Active);
+        game.Tap(Key.Escape);
+        Assert.False(GoOn.Active);
+        game.Run(0.5);
+        game.WaitForStart();
+        game.StartRolling();
+        game.Run(1);
+        Assert.InRange(Ball.Position.Y, 7, 9);
+    });
+
+    static SceneObject GoOn => UiRoot.Instance!.Object.Child("PauseUI(Clone)/ContinueButton")!;
 }

@@ -18,6 +18,9 @@ public sealed partial class GameHud
         TellCountdown();
     }
 
+    /// <summary>The player turned away again before the run went on.</summary>
+    public static void CancelResume() => isCountdown = false;
+
     static void UpdateCountdown()
     {
         if (!isCountdown) return;

@@ -17,7 +17,8 @@ sealed class PausePanel : IEventHandler
         button = tree.Child("ContinueButton")!;
         button.GetComponent<Button>()!.AddClick(GoOn);
         var events = Singleton<EventCenter>.Instance;
-        foreach (var id in (LocalMessageType[])[LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, LocalMessageType.CC_MAINVIEW_DISPLAY_UNPAUSECOUNTDOWN, LocalMessageType.UNPAUSE_GAME])
+        foreach (var id in (LocalMessageType[])[LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, LocalMessageType.CC_MAINVIEW_DISPLAY_UNPAUSECOUNTDOWN, LocalMessageType.UNPAUSE_GAME,
+            LocalMessageType.CC_GAME_ESC])
             events.AddListener(id, this);
     }
 
@@ -33,12 +34,14 @@ sealed class PausePanel : IEventHandler
         if (tree == null) return;
         if (e.Id == LocalMessageType.CC_VIEWMODULE_GAMEPAUSE) Halt();
         else if (e.Id == LocalMessageType.UNPAUSE_GAME) Leave();
+        else if (e.Id == LocalMessageType.CC_GAME_ESC) tree.SetActive(false);
         else caption.Text = (string)e.Payload!;
     }
 
     void Halt()
     {
-        if (GameManager.GamePaused) return;
+        if (GameManager.GamePaused && !GameHud.isCountdown) return;
+        GameHud.CancelResume();
         GameInput.OnPause(true);
         GameManager.PauseGame();
         MusicPlayer.mInstance.Pause();
