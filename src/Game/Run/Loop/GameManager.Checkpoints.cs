@@ -114,7 +114,7 @@ public sealed partial class GameManager
 
         archivingPointBeforePress = atCheckpoint;
         if (!atCheckpoint) WakeOnTheSpot(point);
-        StartTask(OpenScreensSoon(OpenRunScreensAfterRestore));
+        OpenScreensSoon(OpenRunScreensAfterRestore);
     }
 
     /// <summary>The world around the ball stands as it did and waits with it.</summary>

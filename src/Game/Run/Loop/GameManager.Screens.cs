@@ -5,10 +5,19 @@ public sealed partial class GameManager
 {
     const float ScreensDelay = 0.5f;
 
-    static IEnumerator<Wait> OpenScreensSoon(Action open)
+    SceneTask? screensTask;
+
+    /// <summary>Screens that the run before still waited for are not opened any more.</summary>
+    void OpenScreensSoon(Action open)
     {
-        yield return Wait.Seconds(ScreensDelay);
-        open();
+        screensTask?.Stop();
+        screensTask = StartTask(OpenLater());
+
+        IEnumerator<Wait> OpenLater()
+        {
+            yield return Wait.Seconds(ScreensDelay);
+            open();
+        }
     }
 
     static void OpenRunScreens()

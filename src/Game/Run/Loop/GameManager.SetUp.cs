@@ -59,7 +59,7 @@ public sealed partial class GameManager
         SetUpPlayer();
         MidgroundManager.Initialize(theme - 1);
         ResetRunState();
-        StartTask(OpenScreensSoon(OpenRunScreens));
+        OpenScreensSoon(OpenRunScreens);
     }
 
     /// <summary>Same world, same run: everything that is drawn by lot follows from the seed.</summary>

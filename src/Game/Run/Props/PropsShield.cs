@@ -47,6 +47,7 @@ public sealed class PropsShield : Component
     /// <summary>Arms a shield of the stock. Behind a portal it is seen once the ball is.</summary>
     public static void UseShield()
     {
+        resetShield();
         shieldState = ShieldState.Useing;
         if (GameManager.WorldNum == GameManager.FirstWorld) GameManager.theBall.OrNull()?.ShowShield();
     }
