@@ -153,4 +153,94 @@ public class SceneTests
         Assert.Equal(4, door.Transform.LocalPosition.X, 2);
         SceneObject.Destroy(door.Object);
     }
+
+    sealed class Opener : Component
+    {
+        public Probe? Found;
+        public bool Ran;
+
+        protected internal override void OnCreate()
+        {
+            Found = Object.GetComponentBelow<Probe>();
+            StartTask(Steps());
+            Transform.Find("moved")!.SetParent(null);
+        }
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.NextFrame;
+            Ran = true;
+        }
+    }
+
+    [Fact]
+    public void A_component_that_is_created_with_its_tree_finds_what_lies_below_and_may_run_tasks()
+    {
+        var template = SceneObject.Template("screen");
+        template.AddComponent<Opener>();
+        new SceneObject("below", template).AddComponent<Probe>();
+        new SceneObject("moved", template).AddComponent<Probe>();
+        var copy = SceneObject.Instantiate(template);
+        var opener = copy.GetComponent<Opener>()!;
+        var moved = Scene.Find("moved")!;
+        FrameLoop.Step(0.01);
+        FrameLoop.Step(0.01);
+        Assert.Equal("below", opener.Found?.Name);
+        Assert.True(opener.Ran);
+        Assert.Equal(["create", "enable", "start"], moved.GetComponent<Probe>()!.Seen[..3]);
+        SceneObject.Destroy(copy);
+        SceneObject.Destroy(moved);
+    }
+
+    [Fact]
+    public void A_new_child_is_found_at_once_behind_a_destroyed_one_of_the_same_name()
+    {
+        var parent = new SceneObject("parent");
+        SceneObject.Destroy(new SceneObject("row", parent));
+        var fresh = new SceneObject("row", parent);
+        Assert.Same(fresh, parent.Child("row"));
+        SceneObject.Destroy(parent);
+    }
+
+    [Fact]
+    public void A_clip_turns_a_node_all_the_way_round()
+    {
+        var ball = new SceneObject("ball");
+        var player = ball.AddComponent<ClipPlayer>();
+        player.Add(new Clip("roll", 1, new ClipTrack("", ClipChannel.AngleX, Curve.Straight(0, 0, 1, 360)), new ClipTrack("", ClipChannel.AngleZ, Curve.Straight(0, 0, 1, 90))));
+        player.Play("roll");
+        for (int i = 1; i < 10; i++)
+        {
+            FrameLoop.Step(0.05);
+            var wanted = Vector3.Transform(Vector3.UnitY, Angles.ToRotation(18 * i, 0, 4.5f * i));
+            Assert.True(Vector3.Distance(wanted, ball.Transform.Up) < 1e-3f, $"step {i}: {ball.Transform.Up} instead of {wanted}");
+        }
+        SceneObject.Destroy(ball);
+    }
+
+    [Fact]
+    public void A_tween_that_another_one_s_end_switches_off_rests_at_once()
+    {
+        var (first, second) = (new SceneObject("first").AddComponent<PositionTween>(t => t.Duration = 0.05f), new SceneObject("second").AddComponent<PositionTween>(t => t.Duration = 0.05f));
+        bool ended = false;
+        first.AddFinished(() => second.Object.SetActive(false));
+        second.AddFinished(() => ended = true);
+        for (int i = 0; i < 4; i++) FrameLoop.Step(0.05);
+        Assert.False(ended);
+        SceneObject.Destroy(first.Object);
+        SceneObject.Destroy(second.Object);
+    }
+
+    [Fact]
+    public void A_tween_that_was_told_to_play_while_it_was_inactive_plays_when_it_wakes()
+    {
+        var o = new SceneObject("line");
+        o.SetActive(false);
+        var tween = o.AddComponent<PositionTween>(t => (t.To, t.Duration, t.StartsByItself) = (Vector3.One, 0.05f, false));
+        tween.PlayForward();
+        o.SetActive(true);
+        for (int i = 0; i < 3; i++) FrameLoop.Step(0.05);
+        Assert.Equal(Vector3.One, o.Transform.LocalPosition);
+        SceneObject.Destroy(o);
+    }
 }

@@ -12,7 +12,8 @@ public static class Animations
 {
     static readonly List<IAnimated> members = [];
     static readonly List<int> since = [];
-    static IAnimated[] running = [];
+    static IAnimated?[] running = [];
+    static int left;
 
     /// <summary>
     /// From the next frame on the member is advanced. What starts now shows its first pose in this frame, otherwise a clip
@@ -31,19 +32,23 @@ public static class Animations
         if (at < 0) return;
         members.RemoveAt(at);
         since.RemoveAt(at);
+        // What an earlier one ends or starts anew in this very step must not move any more.
+        if (Array.IndexOf(running, member, 0, left) is >= 0 and var due) running[due] = null;
     }
 
     internal static void Advance()
     {
-        int n = 0;
         if (running.Length < members.Count) running = new IAnimated[members.Count * 2];
         for (int i = 0; i < members.Count; i++)
-            if (since[i] != Time.Frame) running[n++] = members[i];
+            if (since[i] != Time.Frame) running[left++] = members[i];
+        int n = left;
         for (int i = 0; i < n; i++)
         {
-            try { running[i].Advance(); }
-            catch (Exception e) { Guard.Report(e, running[i] as EngineObject); }
+            if (running[i] is not { } member) continue;
+            try { member.Advance(); }
+            catch (Exception e) { Guard.Report(e, member as EngineObject); }
         }
         Array.Clear(running, 0, n);
+        left = 0;
     }
 }

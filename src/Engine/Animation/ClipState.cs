@@ -41,7 +41,7 @@ public sealed class ClipState
             switch (channel)
             {
                 case < ClipChannel.AngleX: node.LocalPosition = With(node.LocalPosition, (int)channel, v); break;
-                case < ClipChannel.ScaleX: node.LocalAngles = With(node.LocalAngles, channel - ClipChannel.AngleX, v); break;
+                case < ClipChannel.ScaleX: node.Turn(channel - ClipChannel.AngleX, v); break;
                 default: node.LocalScale = With(node.LocalScale, channel - ClipChannel.ScaleX, v); break;
             }
         }

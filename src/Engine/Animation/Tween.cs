@@ -21,6 +21,7 @@ public abstract class Tween : Component, IAnimated
     float progress;
     float waited;
     int direction = 1;
+    bool isAsked; // to play, maybe before its object was active for the first time
 
     /// <summary>Called at the end of either direction, each as often as it was added.</summary>
     public void AddFinished(Action handler) => finished.Add(handler);
@@ -76,8 +77,8 @@ public abstract class Tween : Component, IAnimated
 
     protected internal override void OnCreate()
     {
-        if (StartsByItself) ResetToStart();
-        else Enabled = false;
+        if (StartsByItself && direction > 0) ResetToStart();
+        else if (!isAsked) Enabled = false;
     }
 
     protected internal override void OnEnable() => Animations.Add(this);
@@ -87,6 +88,7 @@ public abstract class Tween : Component, IAnimated
     {
         direction = way;
         waited = 0;
+        isAsked = true;
         Enabled = true;
     }
 }

@@ -46,7 +46,7 @@ public sealed class AudioSource : Component
     {
         double from = start;
         Stop();
-        if (Clip == null || !IsRunning) return;
+        if (Clip == null || !IsSwitchedOn) return;
         voice = AudioOutput.Start(this, clip!, from);
     }
 

@@ -78,7 +78,10 @@ public sealed class Json
             using var document = JsonDocument.Parse(text);
             return From(document.RootElement);
         }
-        catch (JsonException e) { throw new FormatException(e.Message, e); }
+        catch (Exception e) when (e is JsonException or InvalidOperationException) // the latter for halves of letters
+        {
+            throw new FormatException(e.Message, e);
+        }
     }
 
     /// <summary>Without blanks, members in the order they were added in.</summary>

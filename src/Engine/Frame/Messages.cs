@@ -29,8 +29,7 @@ public static class Messages
         bool any = false;
         foreach (var c in target.Components.ToArray())
         {
-            var method = c.GetType().GetMethod(operation, BindingFlags.Instance | BindingFlags.Public);
-            if (method is null || c.IsDestroyed) continue;
+            if (c.IsDestroyed || Find(c.GetType(), operation) is not { } method) continue;
             any = true;
             object?[] arguments = method.GetParameters().Length == 0 ? [] : [argument];
             try { method.Invoke(c, arguments); }
@@ -38,5 +37,13 @@ public static class Messages
             catch (ArgumentException e) { Guard.Report(e, c); }
         }
         return any;
+    }
+
+    /// <summary>Overloads that want more than one argument are not meant.</summary>
+    static MethodInfo? Find(Type type, string operation)
+    {
+        foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public))
+            if (method.Name == operation && method.GetParameters().Length < 2) return method;
+        return null;
     }
 }

@@ -79,7 +79,7 @@ static class TaskScheduler
     {
         var task = new SceneTask(owner, steps);
         tasks.Add(task);
-        if (!owner.IsRunning)
+        if (!owner.IsSwitchedOn)
         {
             EngineLog.Error($"\"{owner.Name}\" is not active and can't run a task");
             task.Stop();

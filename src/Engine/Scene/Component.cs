@@ -48,6 +48,9 @@ public abstract class Component : EngineObject
     /// <summary>Switched on, on an active object of the running scene.</summary>
     public bool IsRunning { get; private set; }
 
+    /// <summary>The same, but true from the start of the callback that creates the component.</summary>
+    internal bool IsSwitchedOn => enabled && !IsDestroyed && owner is { Active: true };
+
     /// <summary>Once, when the object is active for the first time; inside AddComponent or Instantiate.</summary>
     protected internal virtual void OnCreate() { }
     protected internal virtual void OnEnable() { }
@@ -86,27 +89,29 @@ public abstract class Component : EngineObject
 
     internal void RefreshEnabled()
     {
-        bool now = enabled && !IsDestroyed && owner is { Active: true };
+        bool now = IsSwitchedOn;
         if (now && !created)
         {
             created = true;
             Serial = Lifecycle.NextSerial();
             Guard.Run(this, static c => c.OnCreate());
-            now = enabled && !IsDestroyed && owner is { Active: true }; // it may have switched itself off
+            now = IsSwitchedOn; // it may have switched itself off
         }
-        if (now == IsRunning) return;
+        bool changes = now != IsRunning;
         IsRunning = now;
         if (now)
         {
+            if (!changes) return;
             Lifecycle.Enter(this);
             Guard.Run(this, static c => c.OnEnable());
+            return;
         }
-        else
+        if (changes)
         {
             Lifecycle.Leave(this);
             Guard.Run(this, static c => c.OnDisable());
-            TaskScheduler.StopAll(this);
         }
+        TaskScheduler.StopAll(this);
     }
 
     /// <summary>Missing from now on, its tasks ended; the destroy callback follows at the frame's end.</summary>

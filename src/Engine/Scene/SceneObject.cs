@@ -10,13 +10,14 @@ public sealed class SceneObject : EngineObject
 {
     readonly List<Component> components = [];
     bool activeSelf = true;
+    bool isTold; // the state that the components know of
 
     public SceneObject(string name = "New Object", SceneObject? parent = null) : this(name, new Transform())
     {
         if (parent.Exists()) Transform.AttachSilently(parent.Transform);
         IsLive = parent is null || parent.IsLive;
         if (IsLive && parent is null) Scene.AddRoot(this);
-        Active = activeSelf && (parent is null || parent.Active);
+        Active = isTold = activeSelf && (parent is null || parent.Active);
     }
 
     SceneObject(string name, Transform transform)
@@ -132,18 +133,32 @@ public sealed class SceneObject : EngineObject
     internal void MarkDestroyed()
     {
         IsDestroyed = true;
-        Active = false;
+        Active = isTold = false;
     }
 
     internal void RefreshActive()
     {
-        bool now = IsLive && activeSelf && (Transform.Parent is not { } p || p.Object.Active);
+        // The whole tree changes before the first callback, so that callbacks find what lies below them.
+        Spread(Transform.Parent is not { } p || p.Object.Active);
+        if (isTold != Active) Tell();
+    }
+
+    void Spread(bool isAboveActive)
+    {
+        bool now = IsLive && activeSelf && !IsDestroyed && isAboveActive;
         if (now == Active) return;
         Active = now;
+        for (int i = 0; i < Transform.ChildCount; i++) Transform.GetChild(i).Object.Spread(now);
+    }
+
+    void Tell()
+    {
+        isTold = Active;
         // Handlers may add and remove components and children.
         foreach (var c in components.ToArray()) c.RefreshEnabled();
         if (Transform.ChildCount == 0) return;
-        foreach (var child in Transform.Children.ToArray()) child.Object.RefreshActive();
+        foreach (var child in Transform.Children.ToArray())
+            if (child.Object.isTold != child.Object.Active) child.Object.Tell();
     }
 
     /// <summary>Brings an inert tree to life below its present parent or at the root.</summary>

@@ -10,6 +10,8 @@ public sealed class Transform : Component
     Vector3 position;
     Quaternion rotation = Quaternion.Identity;
     Vector3 scale = Vector3.One;
+    Vector3 turnedBy; // the angles that gave the rotation "turnedTo"
+    Quaternion turnedTo;
     Matrix4x4 world;
     bool dirty = true;
 
@@ -33,7 +35,26 @@ public sealed class Transform : Component
     public Quaternion LocalRotation { get => rotation; set { rotation = value; Touch(); } }
 
     /// <summary>Degrees, applied about z, then x, then y; read back within 0 to 360.</summary>
-    public Vector3 LocalAngles { get => Angles.FromRotation(rotation); set => LocalRotation = Angles.ToRotation(value); }
+    public Vector3 LocalAngles
+    {
+        get => Angles.FromRotation(rotation);
+        set
+        {
+            turnedBy = value;
+            LocalRotation = turnedTo = Angles.ToRotation(value);
+        }
+    }
+
+    /// <summary>
+    /// Gives one angle and leaves the others as they were written last. Those read back won't do: beyond 90 degrees about x they are
+    /// another set for the same turn, which a single new angle would spoil.
+    /// </summary>
+    internal void Turn(int axis, float degrees)
+    {
+        var angles = rotation == turnedTo ? turnedBy : LocalAngles;
+        angles[axis] = degrees;
+        LocalAngles = angles;
+    }
 
     /// <summary>Negative values mirror.</summary>
     public Vector3 LocalScale { get => scale; set { scale = value; Touch(); } }
@@ -134,7 +155,7 @@ public sealed class Transform : Component
             var name = slash < 0 ? rest : rest[..slash];
             Transform? next = null;
             foreach (var c in t.children)
-                if (name.SequenceEqual(c.Object.Name)) { next = c; break; }
+                if (!c.IsDestroyed && name.SequenceEqual(c.Object.Name)) { next = c; break; }
             if (next is null || slash < 0) return next;
             t = next;
             rest = rest[(slash + 1)..];
@@ -176,6 +197,7 @@ public sealed class Transform : Component
     {
         var from = (Transform)source;
         (position, rotation, scale) = (from.position, from.rotation, from.scale);
+        (turnedBy, turnedTo) = (from.turnedBy, from.turnedTo);
     }
 
     void Touch()

@@ -27,7 +27,7 @@ public class GridLayout : Component
     {
         var children = new List<Transform>();
         foreach (var child in Transform.Children)
-            if (child.Object.ActiveSelf) children.Add(child);
+            if (child.Exists() && child.Object.ActiveSelf) children.Add(child);
         if (Sorting == GridSorting.ByX) children = [.. children.OrderBy(static c => c.LocalPosition.X)];
         if (Sorting == GridSorting.ByY) children = [.. children.OrderByDescending(static c => c.LocalPosition.Y)];
         ResetPosition(children);

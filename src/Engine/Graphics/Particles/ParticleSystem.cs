@@ -80,7 +80,7 @@ public sealed class ParticleSystem : ParticleSource
 
     void PlayOne()
     {
-        if (IsPlaying || !IsRunning) return;
+        if (IsPlaying || !IsSwitchedOn) return;
         (IsPlaying, waited, due, hasBurst) = (true, 0, 0, false);
         if (StartDelay <= 0) BurstOnce();
         StartMoving();
