@@ -33,6 +33,7 @@ public class TileDangerTests
     [InlineData(4, "142 148 149 146 1", "rxx..")]
     [InlineData(9, "1 1 135 1 1", ".r.r.")] // a snake lies left and right of its cell
     [InlineData(25, "1 1 311 1 1", ".....")] // the middle of a bridge
+    [InlineData(25, "329 1 1 1 330", "xr.rx")] // spinning tops that face outwards
     [InlineData(34, "1 1 412 1 1", ".xrr.")] // a parcel that opens to the left
     [InlineData(42, "1 1 491 1 1", "xxaxx")]
     [InlineData(46, "1 1 526 1 1", ".xax.")]

@@ -64,7 +64,7 @@ static class GameTiles
         foreach (var tile in tiles)
         {
             if (tile is null) continue;
-            foreach (var mark in DangerMarks.Of(tile.animType))
+            foreach (var mark in DangerMarks.Of(tile.animType, tile.direction))
             {
                 int row = tile.RowIndex + mark.Rows, lane = tile.TileIndex + mark.Columns;
                 if (row >= 0 && row < tiles.GetLength(0) && lane >= 0 && lane < tiles.GetLength(1)) tiles[row, lane]?.SetAsDangerous(null, null, mark.Danger);

@@ -93,7 +93,11 @@ public static class DangerMarks
 
     static readonly DangerMark[][] marks = ByKind();
 
-    public static ReadOnlySpan<DangerMark> Of(N animation) => marks[(int)animation];
+    /// <summary>A spinning top comes in from the side that it faces away from.</summary>
+    static readonly DangerMark[] topFacingLeft = At(Danger, (0, 1), (-1, 0)), topFacingRight = At(Danger, (0, -1), (-1, 0));
+
+    public static ReadOnlySpan<DangerMark> Of(N animation, Direction facing) =>
+        animation != N.EnemyLv25Gyroscope ? marks[(int)animation] : facing == Direction.Left ? topFacingLeft : topFacingRight;
 
     static DangerMark[][] ByKind()
     {

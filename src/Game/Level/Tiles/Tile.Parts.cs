@@ -57,7 +57,7 @@ public sealed partial class Tile
 
     void MarkNeighbours()
     {
-        foreach (var mark in DangerMarks.Of(animType))
+        foreach (var mark in DangerMarks.Of(animType, direction))
         {
             int row = RowIndex + mark.Rows, column = TileIndex + mark.Columns;
             if (IsSecondFloor && mark.Upper != DeathType.Null) SetSecondDangerAt(row, column, mark.Upper);
