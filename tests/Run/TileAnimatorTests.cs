@@ -30,6 +30,18 @@ public class TileAnimatorTests
     }
 
     [Fact]
+    public void A_hazard_far_behind_leaves_its_model_to_the_next_one()
+    {
+        const string eye = "1,1,455,1,1";
+        string[] level = [.. Enumerable.Range(0, 60).Select(row => row is 51 or < 22 and > 4 && row % 3 == 0 ? eye : Ground)];
+        level[0] = "182,1,1,1,1";
+        using var path = new TestPath(40, [.. level.Reverse()]); // one eye more than there are models
+        path.Roll(48);
+        Assert.True(path[51, 2].newAnimTrasFromAnimation!.Object.Active);
+        Assert.False(path.Kills(6, 2)); // nobody dies of what nobody sees
+    }
+
+    [Fact]
     public void The_pose_depends_on_the_distance_alone()
     {
         using var path = Lay(1, "21 106 41 9 45");

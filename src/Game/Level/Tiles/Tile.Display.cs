@@ -99,6 +99,7 @@ public sealed partial class Tile
         var ground = BufferManager.GetGeo(PrefabID);
         GeoTransform = ground;
         step = 4;
+        TakeOver(ground!);
         ground!.SetParent(RootTransform, keepWorldPose: false);
         ground.LocalPosition = IsSecondFloor ? secondFloorOffset : Vector3.Zero;
         ground.WorldAngles = new Vector3(0, 0, -90 * geoRotations);
@@ -125,6 +126,7 @@ public sealed partial class Tile
             Log.Message($"TILE: ERROR: Recieved null addition transform for {this}, with Addition PrefabID {AdditionPrefabID}");
             return false;
         }
+        TakeOver(addition!);
         var refs = SceneRefs.Of(addition!);
         refs.Renew();
         addition!.SetParent(GeoTransform.OrNull() ?? RootTransform, keepWorldPose: false);

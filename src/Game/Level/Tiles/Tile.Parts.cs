@@ -98,9 +98,31 @@ public sealed partial class Tile
         IsAnimParent = true;
     }
 
+    /// <summary>Who shows a pooled piece at present.</summary>
+    static readonly Dictionary<Transform, Tile> users = [];
+
+    /// <summary>The pools hand pieces of tiles behind the ball on; those tiles must not go on posing or hiding them.</summary>
+    void TakeOver(Transform piece)
+    {
+        if (users.TryGetValue(piece, out var before) && before != this)
+        {
+            TileAnimator.TryRemove(before.Index, keepSliding: false);
+            if (before.AdditionTransform == piece) before.SetAsHarmless();
+            before.ForgetParts();
+        }
+        users[piece] = this;
+    }
+
+    void Release(Transform? piece)
+    {
+        if (piece is not null && users.TryGetValue(piece, out var user) && user == this) users.Remove(piece);
+    }
+
     /// <summary>Nothing may be moved that meanwhile belongs to another tile.</summary>
     void ForgetParts()
     {
+        Release(GeoTransform);
+        Release(AdditionTransform);
         GeoTransform = AdditionTransform = AnimTransform = AltAnimTransform = ShadowTransform = ShadowAltTransform = null;
         SliderTransform = PickupTransform = null;
         AnimPartTransforms = extendPartices = [];
