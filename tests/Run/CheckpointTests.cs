@@ -16,6 +16,8 @@ public class CheckpointTests
         var line = mark.Find("line (1)")!.GetComponent<ScaleTween>()!;
         var checkpoints = GameManager.m_archivingController!;
 
+        PlayerProfiler.OnGameplayStart(); // the game is explained in the third run, but not to a ball that comes back
+        PlayerProfiler.OnGameplayStart();
         GameManager.Not_Death = true;
         game.StartRolling();
         game.RollTo(90.9f);

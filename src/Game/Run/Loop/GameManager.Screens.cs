@@ -37,7 +37,7 @@ public sealed partial class GameManager
         ResolveScreenConflicts();
     }
 
-    /// <summary>After a revive: no offers, only what the run needs.</summary>
+    /// <summary>After a revive: no offers, only what the run needs. Explaining the game would end the run, so that waits for the next one.</summary>
     static void OpenRunScreensAfterRestore()
     {
         if (!WelcomePlayer())
@@ -46,7 +46,6 @@ public sealed partial class GameManager
             GameHud.ShowMainState();
         }
         if (!PausedStart && PromptStart) GameHud.ShowPrompt();
-        showTutorial();
     }
 
     /// <summary>Lets the player in; true when there is no life to play with.</summary>
