@@ -11,27 +11,25 @@ public static class Prefs
     /// <summary>Seconds until another try when the disk refused.</summary>
     const double Pause = 5;
 
-    static Dictionary<string, object> values = [];
+    static readonly Writing writing = new();
+    static Dictionary<string, Pref> values = [];
     static PrefsFile? file;
     static double? due;
-    static bool isWriting;
 
     public static bool Has(string key) => Values.ContainsKey(key);
-    public static string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key) as string ?? otherwise;
-    public static int GetInt(string key, int otherwise = 0) => Values.GetValueOrDefault(key) is int i ? i : otherwise;
-    public static float GetFloat(string key, float otherwise = 0) => Values.GetValueOrDefault(key) is float f ? f : otherwise;
+    public static string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key) is { Kind: PrefKind.Text } p ? p.Text : otherwise;
+    public static int GetInt(string key, int otherwise = 0) => Values.GetValueOrDefault(key) is { Kind: PrefKind.Whole } p ? p.Whole : otherwise;
+    public static float GetFloat(string key, float otherwise = 0) => Values.GetValueOrDefault(key) is { Kind: PrefKind.Real } p ? p.Real : otherwise;
 
-    public static void SetText(string key, string? value) => Set(key, value ?? "");
-    public static void SetInt(string key, int value) => Set(key, value);
-    public static void SetFloat(string key, float value) => Set(key, value);
+    public static void SetText(string key, string? value) => SetText(key, value.AsSpan());
+    public static void SetText(string key, ReadOnlySpan<char> value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
+    public static void SetInt(string key, int value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
+    public static void SetFloat(string key, float value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
 
     /// <summary>A missing key is no error.</summary>
-    public static void Delete(string key)
-    {
-        if (Values.Remove(key)) due ??= Time.Real + Patience;
-    }
+    public static void Delete(string key) => Note(Values.Remove(key));
 
-    static Dictionary<string, object> Values
+    static Dictionary<string, Pref> Values
     {
         get
         {
@@ -48,15 +46,10 @@ public static class Prefs
     /// <summary>Once a frame. A worker thread writes, since flushing a disk may take longer than a frame.</summary>
     internal static void WriteWhenDue()
     {
-        if (due is { } time && Time.Real >= time && !isWriting) StartWriting();
-    }
-
-    static void StartWriting()
-    {
+        if (due is not { } time || Time.Real < time || !writing.IsDone) return;
         due = null;
-        isWriting = true;
-        string text = PrefsFile.Format(values);
-        Background.Run(() => file!.TryWrite(text), Report);
+        file!.Format(values);
+        Background.Run(writing);
     }
 
     /// <summary>Writes what is not written yet, and returns when it is on disk.</summary>
@@ -66,21 +59,34 @@ public static class Prefs
         Background.Settle();
         if (due is null) return;
         due = null;
-        Report(file.TryWrite(PrefsFile.Format(values)));
+        file.Format(values);
+        Report(file.TryWrite());
     }
 
-    static void Set(string key, object value)
+    static Pref ValueOf(string key, out bool isNew)
     {
-        if (Values.TryGetValue(key, out var old) && old.Equals(value)) return;
-        values[key] = value;
-        due ??= Time.Real + Patience;
+        if (isNew = !Values.TryGetValue(key, out var value)) values[key] = value = new Pref();
+        return value!;
+    }
+
+    static void Note(bool changed)
+    {
+        if (changed) due ??= Time.Real + Patience;
     }
 
     static void Report(string? fault)
     {
-        isWriting = false;
         if (fault is null) return;
         EngineLog.Error($"Preferences can't be written: {fault}");
         due = Time.Real + Pause;
+    }
+
+    /// <summary>Brings what the file was last told to the disk.</summary>
+    sealed class Writing : Errand
+    {
+        string? fault;
+
+        protected override void Work() => fault = file!.TryWrite();
+        protected override void Finish() => Report(fault);
     }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
@@ -12,11 +13,16 @@ sealed class PrefsFile(string folder)
 {
     const string End = "=";
 
-    readonly string newest = Path.Combine(folder, "preferences"), previous = Path.Combine(folder, "preferences.previous");
+    /// <summary>A letter for each <see cref="PrefKind"/>.</summary>
+    const string Kinds = "tif";
+    const int ProofLength = MD5.HashSizeInBytes * 2, UsualSize = 1 << 16;
+
+    readonly string newest = Path.Combine(folder, "preferences"), previous = Path.Combine(folder, "preferences.previous"), next = Path.Combine(folder, "preferences.new");
+    readonly ArrayBufferWriter<byte> text = new(UsualSize);
 
     public string Folder { get; } = folder;
 
-    public Dictionary<string, object> Read()
+    public Dictionary<string, Pref> Read()
     {
         foreach (string file in (string[])[newest, previous])
             try
@@ -32,58 +38,86 @@ sealed class PrefsFile(string folder)
         return [];
     }
 
-    /// <summary>Null, or why it failed; the old file is still there then.</summary>
-    public string? TryWrite(string text)
+    /// <summary>Takes the values over for the next write.</summary>
+    public void Format(Dictionary<string, Pref> values)
     {
-        string made = newest + ".new";
+        Span<char> room = stackalloc char[32];
+        text.ResetWrittenCount();
+        foreach (var (key, value) in values)
+        {
+            Append(Kinds.AsSpan((int)value.Kind, 1));
+            Append("\t");
+            AppendPlain(key);
+            Append("\t");
+            AppendPlain(value.Write(room));
+            Append("\n");
+        }
+        Span<char> proof = stackalloc char[ProofLength];
+        Prove(text.WrittenSpan, proof);
+        Append(End);
+        Append(proof);
+        Append("\n");
+    }
+
+    /// <summary>Writes what was last taken over. Null, or why it failed; the old file is still there then.</summary>
+    public string? TryWrite()
+    {
         try
         {
             Directory.CreateDirectory(Folder);
-            using (var stream = new FileStream(made, FileMode.Create, FileAccess.Write))
+            using (var made = File.OpenHandle(next, FileMode.Create, FileAccess.Write))
             {
-                stream.Write(Encoding.UTF8.GetBytes(text));
-                stream.Flush(flushToDisk: true);
+                RandomAccess.Write(made, text.WrittenSpan, 0);
+                RandomAccess.FlushToDisk(made);
             }
             if (File.Exists(newest)) File.Move(newest, previous, overwrite: true);
-            File.Move(made, newest);
+            File.Move(next, newest);
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.Message; }
     }
 
-    public static string Format(Dictionary<string, object> values)
-    {
-        var text = new StringBuilder();
-        foreach (var (key, value) in values)
-            text.Append(value switch { int => 'i', float => 'f', _ => 't' }).Append('\t').Append(Escape(key)).Append('\t')
-                .Append(Escape(Convert.ToString(value, CultureInfo.InvariantCulture)!)).Append('\n');
-        string lines = text.ToString();
-        return lines + End + Proof(lines) + "\n";
-    }
-
-    static Dictionary<string, object> Parse(string text)
+    static Dictionary<string, Pref> Parse(string text)
     {
         int end = text.LastIndexOf("\n" + End, StringComparison.Ordinal) + 1;
-        if (!text.AsSpan(end).TrimEnd().SequenceEqual(End + Proof(text[..end]))) throw new FormatException("it is not whole");
-        var values = new Dictionary<string, object>();
+        Span<char> proof = stackalloc char[ProofLength];
+        Prove(Encoding.UTF8.GetBytes(text[..end]), proof);
+        if (!text.AsSpan(end).TrimEnd().SequenceEqual($"{End}{proof}")) throw new FormatException("it is not whole");
+        var values = new Dictionary<string, Pref>();
         foreach (string line in text[..end].Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] parts = line.Split('\t'); // whole, so it has three
             string value = Unescape(parts[2]);
-            values[Unescape(parts[1])] = parts[0] switch
+            var pref = values[Unescape(parts[1])] = new Pref();
+            switch ((PrefKind)Kinds.IndexOf(parts[0][0]))
             {
-                "i" => int.Parse(value, CultureInfo.InvariantCulture),
-                "f" => float.Parse(value, CultureInfo.InvariantCulture),
-                _ => value,
-            };
+                case PrefKind.Whole: pref.Set(int.Parse(value, CultureInfo.InvariantCulture)); break;
+                case PrefKind.Real: pref.Set(float.Parse(value, CultureInfo.InvariantCulture)); break;
+                default: pref.Set(value); break;
+            }
         }
         return values;
     }
 
-    static string Proof(string text) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+    /// <summary>Keeps the signs that part the file, and the one that marks them, out of a text.</summary>
+    void AppendPlain(ReadOnlySpan<char> letters)
+    {
+        for (int at; (at = letters.IndexOfAny("\\\t\n\r")) >= 0; letters = letters[(at + 1)..])
+        {
+            Append(letters[..at]);
+            Append(letters[at] switch { '\t' => "\\t", '\n' => "\\n", '\r' => "\\r", _ => "\\\\" });
+        }
+        Append(letters);
+    }
 
-    static string Escape(string text) =>
-        text.AsSpan().ContainsAny("\\\t\n\r") ? text.Replace("\\", "\\\\").Replace("\t", "\\t").Replace("\n", "\\n").Replace("\r", "\\r") : text;
+    void Append(ReadOnlySpan<char> letters) => text.Advance(Encoding.UTF8.GetBytes(letters, text.GetSpan(letters.Length * 3 + 1)));
+
+    static void Prove(ReadOnlySpan<byte> text, Span<char> proof)
+    {
+        Span<byte> hash = stackalloc byte[MD5.HashSizeInBytes];
+        MD5.HashData(text, hash);
+        Convert.TryToHexString(hash, proof, out _);
+    }
 
     static string Unescape(string text)
     {

@@ -12,6 +12,7 @@ public abstract class PersistantList<T> : PersistantValue where T : struct, INum
 {
     readonly bool autoSorted;
     readonly int? maximumSize;
+    readonly List<string> elementKeys = [];
     T[]? items;
 
     protected PersistantList(string key, string name, string owner, bool autoSorted, int? maximumSize) : base(key, name, owner)
@@ -164,7 +165,11 @@ public abstract class PersistantList<T> : PersistantValue where T : struct, INum
         return true;
     }
 
-    string ElementKey(int index) => $"{Key}[{index}]";
+    string ElementKey(int index)
+    {
+        for (int i = elementKeys.Count; i <= index; i++) elementKeys.Add($"{Key}[{i}]");
+        return elementKeys[index];
+    }
 
     bool TryFindPlace(ref int index)
     {

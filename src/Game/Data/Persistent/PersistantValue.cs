@@ -38,6 +38,9 @@ public abstract class PersistantValue
         return false;
     }
 
+    /// <summary>The stored value was written past this one, which reads it again when it is needed.</summary>
+    protected void Forget() => (isStored, needsLoad) = (true, true);
+
     protected void Store()
     {
         WriteToStore();

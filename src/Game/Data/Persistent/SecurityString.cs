@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Fivelane.Game;
 
 /// <summary>
@@ -12,6 +10,9 @@ public sealed class SecurityString(string valueKey, string owner) : PersistantSt
     const int Base = 32, Zero = 64;
     const char Minus = '-';
 
+    /// <summary>Of any whole number, with its sign.</summary>
+    const int MostDigits = 8;
+
     public bool IsEmpty => string.IsNullOrEmpty(Get());
 
     /// <summary>The number vouched for; 0 when there is none.</summary>
@@ -19,22 +20,14 @@ public sealed class SecurityString(string valueKey, string owner) : PersistantSt
 
     public bool Matches(int encoded) => Get() == ToNumeral(encoded);
 
-    public void SetFromEncoded(int encoded) => Set(ToNumeral(encoded));
-
-    public static string ToNumeral(int value)
+    /// <summary>Written without making a text of it: gems are counted in the middle of a run.</summary>
+    public void SetFromEncoded(int encoded)
     {
-        if (value is < 0 and > -Base) return ((char)(Zero + value)).ToString();
-        var text = new StringBuilder();
-        if (value < 0) text.Append(Minus); // never the first of several digits, so it can't be taken for one
-        long rest = Math.Abs((long)value);
-        do
-        {
-            text.Append((char)(Zero + rest % Base));
-            rest /= Base;
-        }
-        while (rest > 0);
-        return text.ToString();
+        PrefsGate.SetString(Key, Write(encoded, stackalloc char[MostDigits]));
+        Forget();
     }
+
+    public static string ToNumeral(int value) => Write(value, stackalloc char[MostDigits]).ToString();
 
     public static int FromNumeral(string? text)
     {
@@ -43,6 +36,25 @@ public sealed class SecurityString(string valueKey, string owner) : PersistantSt
         int value = 0;
         for (int i = text.Length - 1; i >= 0; i--) value = value * Base + text[i] - Zero;
         return value;
+    }
+
+    static ReadOnlySpan<char> Write(int value, Span<char> numeral)
+    {
+        int length = 0;
+        if (value is < 0 and > -Base)
+        {
+            numeral[length++] = (char)(Zero + value);
+            return numeral[..length];
+        }
+        if (value < 0) numeral[length++] = Minus; // never the first of several digits, so it can't be taken for one
+        long rest = Math.Abs((long)value);
+        do
+        {
+            numeral[length++] = (char)(Zero + rest % Base);
+            rest /= Base;
+        }
+        while (rest > 0);
+        return numeral[..length];
     }
 
     static string KeyFor(string valueKey) => $"S{string.Concat(valueKey.Reverse())}K";

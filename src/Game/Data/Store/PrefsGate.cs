@@ -14,6 +14,7 @@ public static class PrefsGate
     public static float GetFloat(string key) => Enabled ? Prefs.GetFloat(key) : Closed;
 
     public static void SetString(string key, string? value) { if (Enabled) Prefs.SetText(key, value); }
+    public static void SetString(string key, ReadOnlySpan<char> value) { if (Enabled) Prefs.SetText(key, value); }
     public static void SetInt(string key, int value) { if (Enabled) Prefs.SetInt(key, value); }
     public static void SetFloat(string key, float value) { if (Enabled) Prefs.SetFloat(key, value); }
     public static void DeleteKey(string key) { if (Enabled) Prefs.Delete(key); }
