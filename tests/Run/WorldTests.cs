@@ -31,4 +31,21 @@ public class WorldTests
         game.RunUntil(() => GameManager.GameOver, 200);
         Assert.False(FinishManager.GoalReached);
     });
+
+    [Fact]
+    public void The_fullest_world_is_played_without_new_memory() => Device.Once(static game =>
+    {
+        game.Pilot(1, Wishes.Gems); // what the runtime makes once and for all is there afterwards
+        var made = new List<string>();
+        int frames = 0;
+        game.Pilot(5, Wishes.Everything, () =>
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            FrameLoop.Step(1 / 60d);
+            long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (++frames > 60 && bytes > 0 && !FinishManager.GoalReached) made.Add($"{bytes} in row {Ball.RowNum}");
+        });
+        Assert.True(FinishManager.GoalReached);
+        Assert.True(made.Count == 0, string.Join(", ", made));
+    });
 }

@@ -10,9 +10,12 @@ public interface IAnimated
 /// <summary>Moves everything that animates itself, after all updates of the frame.</summary>
 public static class Animations
 {
-    static readonly List<IAnimated> members = [];
-    static readonly List<int> since = [];
-    static IAnimated?[] running = [];
+    /// <summary>More than are usually moving; beyond it the lists grow.</summary>
+    const int UsualMembers = 512;
+
+    static readonly List<IAnimated> members = new(UsualMembers);
+    static readonly List<int> since = new(UsualMembers);
+    static IAnimated?[] running = new IAnimated?[UsualMembers];
     static int left;
 
     /// <summary>

@@ -88,6 +88,12 @@ public sealed class ClipPlayer : Component, IAnimated
         if (over) Stop();
     }
 
+    /// <summary>A copy has its clips and gets their states at once, not when it first plays in the middle of a run.</summary>
+    protected internal override void OnCreate()
+    {
+        if (Clips.Count > 0) _ = All;
+    }
+
     protected internal override void OnEnable()
     {
         if (playing is not null) Animations.Add(this); // it was only held

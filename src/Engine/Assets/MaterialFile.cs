@@ -8,8 +8,12 @@ namespace Fivelane.Engine;
 /// </summary>
 public static class MaterialFile
 {
-    internal static Material Read(PackageFile file) =>
-        Read(file.Text, file.Name, path => Assets.Load<Texture>(path), (line, fault) => EngineLog.Error($"{file.Path}.material({line}): {fault}"));
+    internal static Material Read(PackageFile file)
+    {
+        var material = Read(file.Text, file.Name, path => Assets.Load<Texture>(path), (line, fault) => EngineLog.Error($"{file.Path}.material({line}): {fault}"));
+        MaterialPaint.Of(material); // now, and not when it first comes into sight
+        return material;
+    }
 
     public static Material Read(string text, string name, Func<string, Texture?> load, Action<int, string> report)
     {

@@ -83,7 +83,11 @@ public abstract class Component : EngineObject
     /// </summary>
     protected internal virtual void CopyFrom(Component source, CopyMap map) => FieldCopier.For(GetType())(source, this, map);
 
-    internal void Bind(SceneObject to) => owner = to;
+    internal void Bind(SceneObject to)
+    {
+        owner = to;
+        Lifecycle.Know(GetType());
+    }
 
     internal void CopySwitch(Component source) => enabled = source.enabled;
 

@@ -23,6 +23,9 @@ static class Lifecycle
 
     public static int NextSerial() => ++serial;
 
+    /// <summary>Finds out what a class wants before one of it comes to life, which may be in the middle of play.</summary>
+    public static void Know(Type type) => WantedBy(type);
+
     public static void Enter(Component c)
     {
         foreach (var list in WantedBy(c.GetType())) list.Add(c);
@@ -56,12 +59,9 @@ static class Lifecycle
     public static void RunFocus() => focuses.Run(startedOnly: false);
     public static void RunQuit() => quits.Run(startedOnly: false);
 
-    static CallbackList[] WantedBy(Type type)
-    {
-        if (!wanted.TryGetValue(type, out var lists))
-            wanted[type] = lists = [.. all.Where(l => Overrides(type, l.Callback))];
-        return lists;
-    }
+    static CallbackList[] WantedBy(Type type) => wanted.TryGetValue(type, out var lists) ? lists : wanted[type] = FindWanted(type);
+
+    static CallbackList[] FindWanted(Type type) => [.. all.Where(l => Overrides(type, l.Callback))];
 
     static bool Overrides(Type type, string callback) =>
         type.GetMethod(callback, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);

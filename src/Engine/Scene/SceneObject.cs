@@ -8,6 +8,9 @@ namespace Fivelane.Engine;
 /// </summary>
 public sealed class SceneObject : EngineObject
 {
+    /// <summary>Components and children being told of a switch, as they were when it began; those of outer calls come first.</summary>
+    static readonly List<Component> told = new(256);
+
     readonly List<Component> components = [];
     bool activeSelf = true;
     bool isTold; // the state that the components know of
@@ -154,11 +157,15 @@ public sealed class SceneObject : EngineObject
     void Tell()
     {
         isTold = Active;
-        // Handlers may add and remove components and children.
-        foreach (var c in components.ToArray()) c.RefreshEnabled();
-        if (Transform.ChildCount == 0) return;
-        foreach (var child in Transform.Children.ToArray())
-            if (child.Object.isTold != child.Object.Active) child.Object.Tell();
+        // Callbacks may add and remove components and children, and switch other objects.
+        int first = told.Count;
+        told.AddRange(components);
+        for (int i = first, end = told.Count; i < end; i++) told[i].RefreshEnabled();
+        told.RemoveRange(first, told.Count - first);
+        for (int i = 0; i < Transform.ChildCount; i++) told.Add(Transform.GetChild(i));
+        for (int i = first, end = told.Count; i < end; i++)
+            if (told[i].Object is { } child && child.isTold != child.Active) child.Tell();
+        told.RemoveRange(first, told.Count - first);
     }
 
     /// <summary>Brings an inert tree to life below its present parent or at the root.</summary>

@@ -174,6 +174,9 @@ public sealed class Transform : Component
         }
     }
 
+    /// <summary>Room for so many children, so that hanging them here later takes no new memory.</summary>
+    public void ReserveChildren(int count) => children.EnsureCapacity(count);
+
     /// <summary>Puts an object below a parent without callbacks or a change of pose.</summary>
     internal void AttachSilently(Transform parent)
     {

@@ -70,6 +70,20 @@ public sealed class Label : Widget
 
     SpritePicture? Sign => SpriteSheet.Find(icon);
 
+    /// <summary>Makes the letters of texts that the label will show later, which then costs nothing.</summary>
+    public void Prepare(params ReadOnlySpan<string> texts)
+    {
+        string shown = text;
+        foreach (string t in texts)
+        {
+            text = t;
+            Picture.Begin(UiPainter.ScaleOf(this));
+            Paint(Picture);
+        }
+        text = shown;
+        Picture.IsStale = true;
+    }
+
     internal void ReadKey()
     {
         if (key.Length > 0) Text = Localization.Get(key);

@@ -119,11 +119,9 @@ static class UiPainter
         for (var a = w.Above; a is not null; a = a.Above) alpha *= a.Alpha;
         if (alpha * w.Color.A < 0.002f) return;
 
-        var world = w.Transform.World;
-        var origin = UiRoot.ToCanvas(world.Translation);
-        Vector2 right = new Vector2(world.M11, world.M12) / UiRoot.Unit, up = new Vector2(world.M21, world.M22) / UiRoot.Unit;
-        float density = Screen.Height / UiRoot.ActiveHeight;
-        float scale = MathF.Max(right.Length(), up.Length()) * density;
+        var origin = UiRoot.ToCanvas(w.Transform.World.Translation);
+        var (right, up) = AxesOf(w);
+        float density = Density, scale = MathF.Max(right.Length(), up.Length()) * density;
         if (scale < 0.001f) return;
 
         var picture = w.Picture;
@@ -158,6 +156,23 @@ static class UiPainter
             Append(new Run(run.Texture, start, first + run.End, clip));
             start = first + run.End;
         }
+    }
+
+    /// <summary>Pixels of a canvas unit.</summary>
+    static float Density => Screen.Height / UiRoot.ActiveHeight;
+
+    /// <summary>Pixels that a unit of a widget takes.</summary>
+    public static float ScaleOf(Widget w)
+    {
+        var (right, up) = AxesOf(w);
+        return MathF.Max(right.Length(), up.Length()) * Density;
+    }
+
+    /// <summary>Where a unit of the widget to the right, and one up, lead on the canvas.</summary>
+    static (Vector2 Right, Vector2 Up) AxesOf(Widget w)
+    {
+        var world = w.Transform.World;
+        return (new Vector2(world.M11, world.M12) / UiRoot.Unit, new Vector2(world.M21, world.M22) / UiRoot.Unit);
     }
 
     static void Append(Run run)

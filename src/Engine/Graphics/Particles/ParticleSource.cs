@@ -2,7 +2,7 @@ namespace Fivelane.Engine;
 
 /// <summary>
 /// Throws small sprites and moves them until their life is over. They fly in the world, whatever becomes of the object, unless
-/// they are attached to it. Memory grows to the most that were ever in the air and is kept.
+/// they are attached to it. Memory for all that its settings can bring into the air is there from the start.
 /// </summary>
 public abstract class ParticleSource : Drawable, IAnimated
 {
@@ -21,6 +21,8 @@ public abstract class ParticleSource : Drawable, IAnimated
     public float Stretch;
     /// <summary>Pieces move along with the object.</summary>
     public bool IsAttached;
+
+    const int LeastRoom = 16, MostRoom = 1000;
 
     Particle[] pieces = [];
     Vector3 low, high;
@@ -46,6 +48,9 @@ public abstract class ParticleSource : Drawable, IAnimated
     private protected static Vector3 AnyWay => new(Between(-1, 1), Between(-1, 1), Between(-1, 1));
 
     private protected static float Between(float low, float high) => low + (high - low) * RandomSource.Ornaments.NextUnit();
+
+    /// <summary>So many pieces can be in the air.</summary>
+    private protected abstract float MostPieces { get; }
 
     /// <summary>Whether new pieces may come.</summary>
     private protected abstract bool IsThrowing { get; }
@@ -92,7 +97,7 @@ public abstract class ParticleSource : Drawable, IAnimated
     /// <summary>A new piece by its place and speed beside the object.</summary>
     private protected void Add(Vector3 place, Vector3 velocity, float life, float size)
     {
-        if (Count == pieces.Length) Array.Resize(ref pieces, Math.Max(16, Count * 2));
+        if (Count == pieces.Length) Array.Resize(ref pieces, Count * 2);
         if (!IsAttached)
         {
             var world = Transform.World;
@@ -138,7 +143,10 @@ public abstract class ParticleSource : Drawable, IAnimated
     }
 
     // Only what is in the air stands in the list of things to draw.
-    protected internal override void OnEnable() { }
+    protected internal override void OnEnable()
+    {
+        if (pieces.Length == 0) pieces = new Particle[(int)Math.Clamp(MostPieces, LeastRoom, MostRoom)];
+    }
 
     protected internal override void OnDisable()
     {

@@ -29,6 +29,8 @@ public sealed class ParticleSystem : ParticleSource
     /// <summary>Opening angle in degrees around the object's +z; 180 throws everywhere.</summary>
     public float Spread = 180;
 
+    enum Order { Play, Stop, Clear }
+
     float waited, due;
     bool hasBurst;
 
@@ -37,13 +39,14 @@ public sealed class ParticleSystem : ParticleSource
     /// <summary>Seconds since the present round began; may be set before or while it plays.</summary>
     public float Time { get; set; }
 
-    public void Play() => ForAll(Object, static s => s.PlayOne());
+    public void Play() => ForAll(Object, Order.Play);
 
     /// <summary>Throws no more; what flies finishes its life.</summary>
-    public void Stop() => ForAll(Object, static s => s.StopOne());
+    public void Stop() => ForAll(Object, Order.Stop);
 
-    public void Clear() => ForAll(Object, static s => s.Forget());
+    public void Clear() => ForAll(Object, Order.Clear);
 
+    private protected override float MostPieces => Burst + Rate * LifeHigh + 1;
     private protected override bool IsThrowing => IsPlaying;
     private protected override Vector3 Acceleration => Pull;
 
@@ -69,6 +72,7 @@ public sealed class ParticleSystem : ParticleSource
 
     protected internal override void OnEnable()
     {
+        base.OnEnable();
         if (PlaysByItself) PlayOne();
     }
 
@@ -104,11 +108,21 @@ public sealed class ParticleSystem : ParticleSource
         Add(way * (Radius * Between(0, 1)), way * Between(SpeedLow, SpeedHigh), Between(LifeLow, LifeHigh), Between(SizeLow, SizeHigh));
     }
 
-    static void ForAll(SceneObject o, Action<ParticleSystem> call)
+    void Obey(Order order)
+    {
+        switch (order)
+        {
+            case Order.Play: PlayOne(); break;
+            case Order.Stop: StopOne(); break;
+            default: Forget(); break;
+        }
+    }
+
+    static void ForAll(SceneObject o, Order order)
     {
         var components = o.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is ParticleSystem { IsDestroyed: false } s) call(s);
-        for (int i = 0; i < o.Transform.ChildCount; i++) ForAll(o.Transform.GetChild(i).Object, call);
+            if (components[i] is ParticleSystem { IsDestroyed: false } s) s.Obey(order);
+        for (int i = 0; i < o.Transform.ChildCount; i++) ForAll(o.Transform.GetChild(i).Object, order);
     }
 }

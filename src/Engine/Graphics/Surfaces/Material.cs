@@ -18,6 +18,7 @@ public sealed class Material : EngineObject
         foreach (var (k, t) in source.textures) textures[k] = t;
         foreach (string k in source.keywords) keywords.Add(k);
         (RenderQueue, MainTextureOffset) = (source.RenderQueue, source.MainTextureOffset);
+        MaterialPaint.Of(this); // now, and not when it first comes into sight
     }
 
     public string Shader { get; set { field = value; Version++; } }

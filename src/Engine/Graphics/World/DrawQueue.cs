@@ -10,10 +10,13 @@ sealed class DrawQueue
 {
     record struct Piece(Mesh Mesh, Material Material, IReadOnlyDictionary<string, Vector4>? Overrides, Instance Instance, bool IsMirrored);
 
-    Piece[] pieces = new Piece[512];
-    ulong[] keys = new ulong[512];
-    int[] order = new int[512];
-    Instance[] instances = new Instance[512];
+    /// <summary>More than a frame of the fullest worlds has; beyond it the lists grow.</summary>
+    const int UsualPieces = 2048;
+
+    Piece[] pieces = new Piece[UsualPieces];
+    ulong[] keys = new ulong[UsualPieces];
+    int[] order = new int[UsualPieces];
+    Instance[] instances = new Instance[UsualPieces];
     readonly List<DrawRun> runs = [];
     int count;
 

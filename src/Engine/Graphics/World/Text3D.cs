@@ -28,13 +28,19 @@ public sealed class Text3D : Drawable
 
     internal override void AddTo(DrawQueue queue, in Eye eye, float distance)
     {
-        if (Text != shown || generation != UiAtlas.Generation) Write();
+        Prepare();
         var world = Matrix4x4.CreateScale(CharacterSize) * Transform.World;
         foreach (var (mesh, material) in letters)
         {
             material.SetColor("_Color", Color);
             queue.Add(mesh, material, null, new Instance(world, new Vector4(0, 1, 0, 0)), distance);
         }
+    }
+
+    /// <summary>Makes the letters now instead of when they are first seen.</summary>
+    public void Prepare()
+    {
+        if (Text != shown || generation != UiAtlas.Generation) Write();
     }
 
     /// <summary>One mesh for each texture that the letters lie on.</summary>
@@ -59,7 +65,10 @@ public sealed class Text3D : Drawable
                 values.CopyTo(corners.AsSpan(i * Mesh.Stride));
             }
             for (int i = 0; i < triangles.Length; i++) triangles[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
-            letters.Add((new Mesh("Text", corners, triangles), new Material("Picture") { MainTexture = run.Texture }));
+            var material = new Material("Picture") { MainTexture = run.Texture };
+            material.SetColor("_Color", Color);
+            MaterialPaint.Of(material);
+            letters.Add((new Mesh("Text", corners, triangles), material));
             first = run.End;
         }
         RefreshBounds();

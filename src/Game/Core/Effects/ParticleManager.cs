@@ -3,6 +3,8 @@ namespace Fivelane.Game;
 /// <summary>Fires effects that play once, from the pools, at the ball.</summary>
 public static class ParticleManager
 {
+    const int UsualEffects = 32;
+
     static Transform? anchor;
     static SceneObject? holder;
 
@@ -27,7 +29,7 @@ public static class ParticleManager
         if (at.Transform is null || BufferManager.GetGeo(PrefabType.Particles, effect) is not { } instance) return;
 
         TransformUtils.Align(instance, at);
-        if (holder == null) holder = new SceneObject("_Explosions");
+        if (holder == null) (holder = new SceneObject("_Explosions")).Transform.ReserveChildren(UsualEffects);
         instance.SetParent(holder!.Transform);
         (instance.GetComponent<ParticleRecycler>() ?? instance.Object.AddComponent<ParticleRecycler>()).Play(effect);
     }

@@ -8,19 +8,13 @@ public sealed class ParticleRecycler : Component
 
     ParticleEmitter[] emitters = [];
     Firework[] fireworks = [];
-    RepeatingTimer? lifetime;
+    RepeatingTimer lifetime = null!;
     GeoType effect;
     bool isPlaying;
 
     public void Play(GeoType effect)
     {
         this.effect = effect;
-        if (lifetime is null)
-        {
-            emitters = [.. Object.GetComponentsBelow<ParticleEmitter>()];
-            fireworks = [.. Object.GetComponentsBelow<Firework>()];
-            lifetime = new RepeatingTimer(emitters.Length > 0 ? emitters.Max(static e => e.MaximumEnergy) : DefaultLifetime);
-        }
         var colors = MaterialManager.GetCurrentEnergyParticleColors();
         foreach (var emitter in emitters)
         {
@@ -31,9 +25,16 @@ public sealed class ParticleRecycler : Component
         isPlaying = true;
     }
 
+    protected override void OnCreate()
+    {
+        emitters = [.. Object.GetComponentsBelow<ParticleEmitter>()];
+        fireworks = [.. Object.GetComponentsBelow<Firework>()];
+        lifetime = new RepeatingTimer(emitters.Length > 0 ? emitters.Max(static e => e.MaximumEnergy) : DefaultLifetime);
+    }
+
     protected override void OnUpdate()
     {
-        if (!isPlaying || !lifetime!.TickRepeating()) return;
+        if (!isPlaying || !lifetime.TickRepeating()) return;
         isPlaying = false;
         BufferManager.GiveGeo(Transform, new GeoKey(PrefabType.Particles, effect), resetLocal: true);
     }

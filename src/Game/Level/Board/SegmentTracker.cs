@@ -12,9 +12,12 @@ public static class SegmentTracker
     /// <summary>The ball starts on the third row; it never enters the first two.</summary>
     const int FirstSegmentRowsSkipped = 2;
 
+    /// <summary>More than any world has.</summary>
+    const int MostSegments = 128;
+
     /// <summary>Segments that the ball has not left; the first of a run stays among them while the ball is on it.</summary>
-    static readonly Queue<SegmentRecord> upcomingSegments = [];
-    static readonly List<float> segmentOffsets = [];
+    static readonly Queue<SegmentRecord> upcomingSegments = new(TileBoard.MaxBoards);
+    static readonly List<float> segmentOffsets = new(MostSegments);
     static int rowsLeftInSegment;
     static bool hasCurrentSegment;
 

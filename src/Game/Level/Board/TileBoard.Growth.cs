@@ -6,6 +6,8 @@ public sealed partial class TileBoard
     /// <summary>Empties the board and shows the rows at the start of a run.</summary>
     public void Reset(int startRow = 0)
     {
+        foreach (var grid in allBoards ?? [])
+            if (grid is not null) SegmentGrids.Return(grid);
         allBoards = new Tile?[,]?[MaxBoards];
         boardCount = segmentCount = firstBoardNumber = rowOffset = TotalRows = currentBoardIndex = EndRow = 0;
         WorldEndPlaced = false;
@@ -48,6 +50,7 @@ public sealed partial class TileBoard
         currentBoardIndex--;
         Array.Copy(allBoards, 1, allBoards, 0, boardCount);
         allBoards[boardCount] = null;
+        SegmentGrids.Return(oldest);
     }
 
     /// <summary>A run that starts far into the world passes over the segments before, so that its first rows have ground.</summary>

@@ -38,6 +38,7 @@ public static partial class LevelLoader
         lastLoaded = nothing;
         foreach (var type in (ReadOnlySpan<SegmentType>)[SegmentType.Level, SegmentType.End])
             if (bucketFiles.TryGetValue(type, out var file)) file.Load();
+        SegmentGrids.Prepare(bucketFiles.Values.SelectMany(file => file.Segments));
         lastLoaded = wanted;
     }
 

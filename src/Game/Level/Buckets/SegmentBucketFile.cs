@@ -7,6 +7,15 @@ public sealed class SegmentBucketFile(SegmentType type, string text)
 
     readonly SmartList<DifficultyBucket> buckets = new();
 
+    public IEnumerable<Segment> Segments
+    {
+        get
+        {
+            for (int i = 0; i < buckets.Count; i++)
+                for (int n = 0; n < buckets[i]!.SegmentCount; n++) yield return buckets[i]!.GetSegment(n);
+        }
+    }
+
     /// <summary>
     /// Reads all layers. Returns the number of segments of each difficulty, with -1 behind the last one where there is room.
     /// </summary>

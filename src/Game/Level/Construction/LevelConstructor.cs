@@ -14,6 +14,9 @@ public readonly record struct BuiltSegment(Tile?[,] Grid, int SegmentNumber, flo
 /// </summary>
 public static partial class LevelConstructor
 {
+    /// <summary>More than the segments around the ball have.</summary>
+    const int UsualTiles = 1024;
+
     static SceneObject? worldRoot;
 
     // The segment being built.
@@ -40,7 +43,7 @@ public static partial class LevelConstructor
     {
         hasMobileTile = hasRiser = hasDangerSpreader = false;
         int rows = codes.GetLength(0), columns = codes.GetLength(1);
-        segmentGrid = new Tile?[rows, columns];
+        segmentGrid = SegmentGrids.Take(rows, columns);
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
                 segmentGrid[row, column] = DecodeTile(codes[rows - 1 - row, flipped ? columns - 1 - column : column], startRow, new(segmentNumber, row, column), flipped);
@@ -126,7 +129,7 @@ public static partial class LevelConstructor
             worldRoot!.Name += "OLD";
             if (worldRoot.Transform.ChildCount == 0) SceneObject.Destroy(worldRoot); // all its tiles went back to their pools
         }
-        worldRoot = new SceneObject("_World");
+        (worldRoot = new SceneObject("_World")).Transform.ReserveChildren(UsualTiles);
         SegmentTracker.Reset();
     }
 }

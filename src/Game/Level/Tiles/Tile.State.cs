@@ -76,10 +76,10 @@ public sealed partial class Tile
     public bool IsScored { get; private set; }
 
     public bool HasEdge { get; private set; }
-    public bool HasTopEdge => edges.HasFlag(Sides.Top);
-    public bool HasBottomEdge => edges.HasFlag(Sides.Bottom);
-    public bool HasLeftEdge => edges.HasFlag(Sides.Left);
-    public bool HasRightEdge => edges.HasFlag(Sides.Right);
+    public bool HasTopEdge => (edges & Sides.Top) != 0;
+    public bool HasBottomEdge => (edges & Sides.Bottom) != 0;
+    public bool HasLeftEdge => (edges & Sides.Left) != 0;
+    public bool HasRightEdge => (edges & Sides.Right) != 0;
 
     public bool IsReset => !IsInUse;
     public bool IsGeoNotDisplayed => !IsGeoDisplayed;

@@ -25,8 +25,8 @@ static class TileSides
     {
         var sides = Of(side);
         var turned = sides & ~(Sides.Left | Sides.Right);
-        if (sides.HasFlag(Sides.Left)) turned |= Sides.Right;
-        if (sides.HasFlag(Sides.Right)) turned |= Sides.Left;
+        if ((sides & Sides.Left) != 0) turned |= Sides.Right;
+        if ((sides & Sides.Right) != 0) turned |= Sides.Left;
         return IsKnown(side) ? (TileSide)Array.IndexOf(all, turned) : side;
     }
 }

@@ -9,12 +9,15 @@ public sealed class ArchivingController
     /// <summary>One mark for each checkpoint, kept from run to run.</summary>
     static readonly List<PathMark> m_objects = [];
 
+    readonly ArchivingInSituData inSituData = new();
+    /// <summary>This run's own: the run notes its state in them.</summary>
     readonly List<ArchivingData>? m_archivingDatas;
     int m_currentArchivingIndex = -1;
 
     public ArchivingController(int levelNumber, params ReadOnlySpan<int> ignoreLevelNumbers)
     {
-        m_archivingDatas = ignoreLevelNumbers.Contains(levelNumber) || ClimbingTowerDataModule.InTowerMode ? [] : ArchivingManager.GetArchivingDatasByLevelNumber(levelNumber);
+        bool hasNone = ignoreLevelNumbers.Contains(levelNumber) || ClimbingTowerDataModule.InTowerMode;
+        m_archivingDatas = hasNone ? [] : ArchivingManager.GetArchivingDatasByLevelNumber(levelNumber)?.ConvertAll(static d => d.Copy());
         SetNextArchivingData();
     }
 
@@ -24,12 +27,14 @@ public sealed class ArchivingController
     /// <summary>The last one passed, with the state of the run at that moment.</summary>
     public ArchivingData? m_currentArchivingData { get; private set; }
 
-    /// <summary>Follows the ball, for a revive where it died.</summary>
+    /// <summary>Follows the ball, for a revive where it died; null until the ball has been somewhere safe.</summary>
     public ArchivingInSituData? m_archivingInSituData { get; internal set; }
 
-    /// <summary>A copy: the list belongs to all runs.</summary>
+    /// <summary>The ball is on a safe tile.</summary>
+    public void NoteSafeTile(Tile tile, EFloor floor) => (m_archivingInSituData ??= inSituData).Refresh(tile, floor);
+
     public ArchivingData? GetNextArchiving() =>
-        m_archivingDatas is { } all && m_currentArchivingIndex + 1 < all.Count ? all[m_currentArchivingIndex + 1].Copy() : null;
+        m_archivingDatas is { } all && m_currentArchivingIndex + 1 < all.Count ? all[m_currentArchivingIndex + 1] : null;
 
     public void SetNextArchivingData() => m_nextArchivingData = GetNextArchiving();
 

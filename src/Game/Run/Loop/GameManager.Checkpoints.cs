@@ -165,6 +165,6 @@ public sealed partial class GameManager
         if (GameOver || m_archivingController is not { } checkpoints) return;
         if (checkpoints.m_currentArchivingData is null && FinishManager.ProgressPercentage < FirstInSituPercentage) return;
         if (currentTile is not { CanKillBall: false } tile || theBall!.state is not (BallState.Rolling or BallState.SecondFloorRolling)) return;
-        (checkpoints.m_archivingInSituData ??= new()).Refresh(tile, theBall.state == BallState.Rolling ? EFloor.One : EFloor.Two);
+        checkpoints.NoteSafeTile(tile, theBall.state == BallState.Rolling ? EFloor.One : EFloor.Two);
     }
 }

@@ -5,6 +5,9 @@ namespace Fivelane.Game;
 // Where the pieces come from: the list of models, the plans of the pools, and the templates of every world and of the present one.
 public sealed partial class BufferManager
 {
+    /// <summary>What may hang on a pooled piece at once: ground on a tile, a hazard, a neighbour that moves along.</summary>
+    const int PiecesOnPiece = 4;
+
     const string BaseFolder = "Base/World/", PackFolder = "Pack/World/";
 
     static readonly PrefabType[] categories =
@@ -94,6 +97,7 @@ public sealed partial class BufferManager
         }
         var piece = SceneObject.Instantiate(template);
         piece.Tag = PooledTag;
+        piece.Transform.ReserveChildren(piece.Transform.ChildCount + PiecesOnPiece);
         piece.SurviveSceneLoads();
         CacheSceneRefs(piece.Transform, key);
         return piece.Transform;

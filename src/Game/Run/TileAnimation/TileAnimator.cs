@@ -6,8 +6,11 @@ namespace Fivelane.Game;
 /// </summary>
 public static partial class TileAnimator
 {
+    /// <summary>Rows in sight, from behind the ball to the last one shown.</summary>
+    const int UsualRows = 36;
+
     /// <summary>Only ever grows; rows that were emptied serve again.</summary>
-    static readonly List<AnimatedRow> animatedRows = new(36);
+    static readonly List<AnimatedRow> animatedRows = [.. Enumerable.Range(0, UsualRows).Select(_ => new AnimatedRow())];
 
     /// <summary>The ball's position as the tiles see it; after its death it runs on.</summary>
     public static Vector3 BallPos;

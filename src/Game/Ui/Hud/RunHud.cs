@@ -21,6 +21,7 @@ sealed class RunHud
         progress = tree.Child("progress")!;
         prompt = tree.Child("prompt")!;
         progressLabel = progress.Child("label_progress")!.GetComponent<Label>()!;
+        progressLabel.Prepare(percentages);
     }
 
     /// <summary>The one HUD below the present root of all screens; null while there is none.</summary>
