@@ -28,6 +28,12 @@ public class RunTests
         Assert.Equal((100, true, lives), (FinishManager.ProgressPercentage, FinishManager.GoalReached, LivesManager.LivesLeft));
         game.WaitForStart();
         Assert.Equal(next, GameManager.WorldNum);
+        var music = Scene.Find("MusicPlayer")!.GetComponent<AudioSource>()!;
+        Assert.False(music.IsPlaying);
+        game.Release(0, 0);
+        game.Step();
+        game.StartRolling();
+        Assert.Equal(($"Music{next}", true), (music.Clip!.Name, music.IsPlaying));
     });
 
     /// <summary>The finish line lies in row 540, and each segment has sixty rows.</summary>

@@ -56,7 +56,9 @@ static class LaunchSequence
     public static void EnterMenuState()
     {
         Singleton<UiRegistrar>.Instance.SwitchTo(StateNames.MenuState);
-        if (GameProgram.Options.World is not null) Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>()?.SwitchToSceneMain();
+        if (GameProgram.Options.World is null) return;
+        MusicPlayer.mInstance.loadGameMusic(GameManager.WorldNum); // it takes a second, and the first press wants to hear it
+        Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>()?.SwitchToSceneMain();
     }
 
     static void GreetNewPlayer()

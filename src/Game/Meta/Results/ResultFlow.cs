@@ -11,6 +11,8 @@ public static class ResultFlow
         if (FinishManager.GoalReached)
         {
             GameManager.EndGame(true);
+            MusicPlayer.mInstance.loadGameMusic(GameManager.WorldNum);
+            MusicPlayer.mInstance.Stop();
             return;
         }
         FinishManager.SaveProgress(false); // what was picked up counts after a death, too
