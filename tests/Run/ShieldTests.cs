@@ -30,4 +30,20 @@ public class ShieldTests
         game.RunUntil(() => GameManager.GameOver);
         Assert.Equal(BallState.Falling, GameManager.theBall!.state);
     });
+
+    [Fact]
+    public void The_next_shield_lasts_as_long_as_the_first() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.StartRolling();
+        for (int shield = 0; shield < 2; shield++)
+        {
+            PropsShield.UseShield();
+            GameManager.KillBall(TileAdditionType.Riser, false);
+            game.Run(0.4);
+            Assert.True(PropsShield.IsUseingShield);
+            game.Run(0.2);
+            Assert.False(PropsShield.IsUseingShield);
+        }
+    });
 }

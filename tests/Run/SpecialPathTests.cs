@@ -43,4 +43,19 @@ public class SpecialPathTests
         game.RollTo(21);
         Assert.True(GameManager.theBall!.IsRolling);
     });
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_teleport_without_an_end_kills_the_ball_or_its_shield(bool shield) => Device.Once(shield, static (game, shield) =>
+    {
+        game.OpenPathIn(26, (10, $"1,1,{(int)TileVal.BackwardQueryLv26shunyiStart},1,1"));
+        game.StartRolling();
+        if (shield) PropsShield.UseShieldFree();
+        game.RunUntil(() => GameManager.theBall!.state == BallState.Teleportinging);
+        Assert.True(Ball.Position.Z < -1000);
+        game.RollTo(17.5f);
+        Assert.Equal(!shield, GameManager.GameOver);
+        Assert.Equal(Ball.GroundHeight, Ball.Position.Z, 1f);
+    });
 }
