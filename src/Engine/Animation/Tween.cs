@@ -21,7 +21,8 @@ public abstract class Tween : Component, IAnimated
     float progress;
     float waited;
     int direction = 1;
-    bool isAsked; // to play, maybe before its object was active for the first time
+    bool isKnown; // was enabled before
+    bool isAsked; // to play, maybe before its object was active
 
     /// <summary>Called at the end of either direction, each as often as it was added.</summary>
     public void AddFinished(Action handler) => finished.Add(handler);
@@ -75,13 +76,21 @@ public abstract class Tween : Component, IAnimated
 
     protected abstract void Apply(float share);
 
-    protected internal override void OnCreate()
+    protected internal override void OnEnable()
     {
-        if (StartsByItself && direction > 0) ResetToStart();
-        else if (!isAsked) Enabled = false;
+        if (!isKnown)
+        {
+            isKnown = true;
+            if (StartsByItself && direction > 0) ResetToStart();
+            else if (!isAsked)
+            {
+                Enabled = false;
+                return;
+            }
+        }
+        Animations.Add(this);
     }
 
-    protected internal override void OnEnable() => Animations.Add(this);
     protected internal override void OnDisable() => Animations.Remove(this);
 
     void Play(int way)

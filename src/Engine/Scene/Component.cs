@@ -41,7 +41,7 @@ public abstract class Component : EngineObject
         {
             if (enabled == value) return;
             enabled = value;
-            RefreshEnabled();
+            if (created) RefreshEnabled(); // otherwise its turn comes with the first activation
         }
     }
 
@@ -51,7 +51,7 @@ public abstract class Component : EngineObject
     /// <summary>The same, but true from the start of the callback that creates the component.</summary>
     internal bool IsSwitchedOn => enabled && !IsDestroyed && owner is { Active: true };
 
-    /// <summary>Once, when the object is active for the first time; inside AddComponent or Instantiate.</summary>
+    /// <summary>Once, when the object is active for the first time, also on a component that is switched off; inside AddComponent or Instantiate.</summary>
     protected internal virtual void OnCreate() { }
     protected internal virtual void OnEnable() { }
     protected internal virtual void OnDisable() { }
@@ -93,14 +93,13 @@ public abstract class Component : EngineObject
 
     internal void RefreshEnabled()
     {
-        bool now = IsSwitchedOn;
-        if (now && !created)
+        if (!created && !IsDestroyed && owner is { Active: true })
         {
             created = true;
             Serial = Lifecycle.NextSerial();
             Guard.Run(this, static c => c.OnCreate());
-            now = IsSwitchedOn; // it may have switched itself off
         }
+        bool now = IsSwitchedOn;
         bool changes = now != IsRunning;
         IsRunning = now;
         if (now)

@@ -68,6 +68,7 @@ public sealed class Button : Component
     {
         if (GetComponent<Widget>() is not { } face) return;
         normalColor ??= face.Color;
+        if (!Enabled) look = Look.Disabled;
         Paint(face);
         if (GetComponent<BoxCollider>() is not null) return;
         var box = face.LocalCorners.Bounds;

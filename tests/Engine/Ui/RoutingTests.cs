@@ -70,6 +70,22 @@ public class RoutingTests : UiScene
     }
 
     [Fact]
+    public void A_button_that_was_made_switched_off_takes_the_tap_too()
+    {
+        var panel = AddPanel(0);
+        Listen(AddTile(panel, name: "behind"));
+        var face = new SceneObject("button", panel.Object).AddComponent<Sprite>(s => s.Depth = 1);
+        var button = face.Object.AddComponent<Button>(b => b.Enabled = false);
+        Listen(button);
+        Tap();
+        Assert.Empty(heard);
+        Assert.Equal(button.DisabledColor, face.Color);
+        button.Enabled = true;
+        Tap();
+        Assert.Equal(["button"], heard);
+    }
+
+    [Fact]
     public void A_drag_begins_after_ten_units_tells_its_whole_way_and_never_clicks()
     {
         var tile = AddTile(AddPanel(0));

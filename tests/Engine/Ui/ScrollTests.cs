@@ -67,13 +67,15 @@ public class ScrollTests : UiScene
     }
 
     [Fact]
-    public void A_grid_skips_what_is_inactive_and_sorts_by_height()
+    public void A_grid_skips_what_is_inactive_or_destroyed_and_sorts_by_height()
     {
         grid.Transform.GetChild(0).Object.SetActive(false);
+        SceneObject.Destroy(grid.Transform.GetChild(2).Object);
         grid.Transform.GetChild(9).LocalPosition = new Vector3(0, 5000, 0);
         grid.Sorting = GridSorting.ByY;
         grid.Reposition();
         Assert.Equal(0, grid.Transform.GetChild(9).LocalPosition.Y);
         Assert.Equal(-100, grid.Transform.GetChild(1).LocalPosition.Y);
+        Assert.Equal(-200, grid.Transform.GetChild(3).LocalPosition.Y);
     }
 }
