@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Fivelane.Engine;
@@ -16,7 +17,8 @@ static class Lifecycle
     static readonly CallbackList focuses = new(nameof(Component.OnAppFocus), static c => c.OnAppFocus(App.HasFocus));
     static readonly CallbackList quits = new(nameof(Component.OnAppQuit), static c => c.OnAppQuit());
     static readonly CallbackList[] all = [fixedUpdates, updates, lateUpdates, guis, pauses, focuses, quits];
-    static readonly Dictionary<Type, CallbackList[]> wanted = [];
+    // The content build makes templates on several threads at once.
+    static readonly ConcurrentDictionary<Type, CallbackList[]> wanted = new();
 
     static List<Component> starting = [], startingNow = [];
     static int serial;
@@ -59,9 +61,7 @@ static class Lifecycle
     public static void RunFocus() => focuses.Run(startedOnly: false);
     public static void RunQuit() => quits.Run(startedOnly: false);
 
-    static CallbackList[] WantedBy(Type type) => wanted.TryGetValue(type, out var lists) ? lists : wanted[type] = FindWanted(type);
-
-    static CallbackList[] FindWanted(Type type) => [.. all.Where(l => Overrides(type, l.Callback))];
+    static CallbackList[] WantedBy(Type type) => wanted.GetOrAdd(type, static t => [.. all.Where(l => Overrides(t, l.Callback))]);
 
     static bool Overrides(Type type, string callback) =>
         type.GetMethod(callback, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
