@@ -62,15 +62,18 @@ public class AnyMomentTests
         Assert.False(GameManager.GameOver);
     });
 
-    [Fact]
-    public void A_press_in_the_moment_of_the_result_does_not_keep_the_next_run_away() => Device.Once(static game =>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_press_in_the_moment_of_the_result_does_not_keep_the_next_run_away(bool isKey) => Device.Once(isKey, static (game, isKey) =>
     {
         game.OpenPath((12, "0,0,0,0,0"));
         game.StartRolling();
         game.Release(270, 320);
         int results = GameManager.EnterLevelNum;
         game.RunUntil(() => GameManager.EnterLevelNum > results);
-        game.Press(270, 320);
+        if (isKey) game.Tap(Key.Escape);
+        else game.Press(270, 320);
         game.WaitForStart();
     });
 }

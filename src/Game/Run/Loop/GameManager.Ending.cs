@@ -90,6 +90,7 @@ public sealed partial class GameManager
     {
         PutAway();
         mOutTileDanger.Clear();
+        runActive = false;
         Switcher?.SwitchToSceneMenu();
     }
 
