@@ -107,7 +107,7 @@ public sealed partial class Tile
         (tile.AnimTransform, tile.AnimPartTransforms) = (refs.Anim, parts);
         int last = parts.Length - 1;
         bool isSafe = tile.dangerType is TileAdditionType.PillarSafe or TileAdditionType.PillarSafeSlider;
-        int gap = isSafe ? (int)(tile.animValue ?? 0) - 1 : last;
+        int height = (int)(tile.animValue ?? 0), gap = isSafe ? height - 1 : last;
         for (int i = 0; i < last; i++) Stack(parts[i], i < gap ? i : i + 1);
         if (isSafe && gap >= 0 && gap < last)
         {
@@ -116,7 +116,12 @@ public sealed partial class Tile
         }
         else if (!isSafe) TransformUtils.Hide(parts[last]);
 
-        static void Stack(Transform cube, int slot) => cube.LocalPosition = new Vector3(0, -slot, -0.02f);
+        // What never comes out of the ground would hang in sight below it. Under a gap one more is seen, as its floor.
+        void Stack(Transform cube, int slot)
+        {
+            cube.LocalPosition = new Vector3(0, -slot, -0.02f);
+            cube.Object.SetActive(slot < (isSafe ? height + 1 : height));
+        }
     }
 
     static void LaserParts(Tile tile, SceneRefs refs)
