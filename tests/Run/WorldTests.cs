@@ -33,9 +33,15 @@ public class WorldTests
     });
 
     [Fact]
-    public void The_fullest_world_is_played_without_new_memory() => Device.Once(static game =>
+    public void The_fullest_world_is_played_without_new_memory()
     {
-        game.Pilot(1, Wishes.Gems); // what the runtime makes once and for all is there afterwards
+        Device.Once(static game => game.Pilot(5, Wishes.Everything)); // what the runtime makes once and for all is there afterwards
+        Device.Once(PlayWithoutNewMemory);
+    }
+
+    static void PlayWithoutNewMemory(TestGame game)
+    {
+        game.Pilot(1, Wishes.Gems);
         var made = new List<string>();
         int frames = 0;
         game.Pilot(5, Wishes.Everything, () =>
@@ -47,5 +53,5 @@ public class WorldTests
         });
         Assert.True(FinishManager.GoalReached);
         Assert.True(made.Count == 0, string.Join(", ", made));
-    });
+    }
 }
