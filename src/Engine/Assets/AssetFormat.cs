@@ -10,7 +10,7 @@ public sealed record AssetFormat(string Ending, Type Type, Func<PackageFile, Eng
         new(".tree", typeof(SceneObject), TemplateFile.Read),
         new(".material", typeof(Material), MaterialFile.Read),
         new(".mesh", typeof(Mesh), f => MeshFile.Read(f.Bytes, f.Name)[0], AnyThread: true),
-        new(".png", typeof(Texture), f => Texture.Decode(f.Bytes, f.Name), AnyThread: true),
+        Picture(".png"), Picture(".webp"),
         Data(".txt"), Data(".csv"), Data(".json"), Data(".bytes"), Data(".ttf"),
     ];
 
@@ -24,6 +24,8 @@ public sealed record AssetFormat(string Ending, Type Type, Func<PackageFile, Eng
         record.Name = file.Name;
         return record;
     }
+
+    static AssetFormat Picture(string ending) => new(ending, typeof(Texture), f => Texture.Decode(f.Bytes, f.Name), AnyThread: true);
 
     static AssetFormat Data(string ending) => new(ending, typeof(DataAsset), f => new DataAsset(f.Name, f.Bytes), AnyThread: true);
 }

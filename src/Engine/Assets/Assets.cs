@@ -50,7 +50,7 @@ public static class Assets
         var asset = Ready(path, typeof(T));
         if (asset is null && Package.Find(path, typeof(T)) is var (file, format))
             Background.Run(
-                () => format.AnyThread ? TryRead(file, format) : null,
+                () => format.AnyThread ? ReadWhole(file, format) : null,
                 read => request.Finish((T?)(Ready(path, typeof(T)) ?? Hold(Checked(read ?? TryRead(file, format), file, format), path, typeof(T)))));
         else MainThread.Post(() => request.Finish((T?)asset));
         return request;
@@ -87,6 +87,14 @@ public static class Assets
     {
         try { return format.Read(file) ?? (object)new InvalidDataException("There is nothing in it"); }
         catch (Exception e) when (e is not OutOfMemoryException) { return e; }
+    }
+
+    /// <summary>Also the pixels of a picture, which are otherwise read when it is first drawn.</summary>
+    static object ReadWhole(PackageFile file, AssetFormat format)
+    {
+        object read = TryRead(file, format);
+        _ = (read as Texture)?.Pixels;
+        return read;
     }
 
     static EngineObject? Checked(object read, PackageFile file, AssetFormat format)

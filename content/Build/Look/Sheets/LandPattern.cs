@@ -19,6 +19,9 @@ sealed class LandPattern(SKCanvas canvas, int seed)
 
     readonly Random random = new(seed);
 
+    /// <summary>The pattern as a PNG file, always the same.</summary>
+    public static byte[] Paint(string land) => SheetPattern.Paint(c => Lands[land](new LandPattern(c, seed: 11)));
+
     float Between(float low, float high) => low + (high - low) * random.NextSingle();
 
     /// <summary>Terraces on a loose grid, each step lighter and with its shadow, and lit squares between them.</summary>

@@ -12,7 +12,7 @@ public sealed class SheetsStep : IBuildStep
         yield return Pattern("Fragile", () => SheetPattern.Paint(PanePattern.Paint));
         yield return Pattern("Enemy", () => SheetPattern.Paint(DangerPattern.Paint, SpriteSheetStep.Strength));
         yield return Pattern("BallQuad", () => SheetPattern.Paint(BallPattern.Paint, BallPattern.Disc));
-        foreach (var (name, land) in LandPattern.Lands) yield return Pattern("Background-" + name, () => SheetPattern.Paint(c => land(new LandPattern(c, seed: 11))));
+        foreach (string name in LandPattern.Lands.Keys) yield return Pattern("Background-" + name, () => LandPattern.Paint(name));
     }
 
     static Job Pattern(string name, Func<byte[]> paint) => new("sheet " + name, [], output => output.Write($"Base/Look/{name}.png", paint()));

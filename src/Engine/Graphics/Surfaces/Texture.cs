@@ -50,6 +50,6 @@ public sealed class Texture : EngineObject
         if (paint is not null) pixels = null;
     }
 
-    /// <summary>Reads a PNG or JPEG at its own size; null when it is none.</summary>
+    /// <summary>Reads a PNG, JPEG or WebP at its own size; null when it is none.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "") => Pictures.Decode(file, name);
 }

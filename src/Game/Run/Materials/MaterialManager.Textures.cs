@@ -8,8 +8,8 @@ public sealed partial class MaterialManager
     /// <summary>The sheets of all themes, by <see cref="WorldTextureKind"/> and theme index.</summary>
     public Texture?[][] WorldSheets = [.. Enum.GetValues<WorldTextureKind>().Select(kind => Array.ConvertAll(themes, theme => ThemeSheets.Create(kind, theme)))];
 
-    /// <summary>The pictures of the worlds, whole and as an appetiser.</summary>
-    public Texture?[] WorldShowTextures = [], WorldThumbnailTextures = [];
+    /// <summary>The pictures of the worlds by world index, for those that are complete on this device and for others.</summary>
+    public Texture?[] WorldShowTextures = LoadPictures(), WorldThumbnailTextures = LoadPictures();
 
     /// <summary>One set of textures for each theme.</summary>
     public static WorldTextureSet[] WorldTextures { get; private set; } = [];
@@ -26,8 +26,6 @@ public sealed partial class MaterialManager
 
     void SetUpTextures()
     {
-        if (WorldShowTextures.Length == 0) // until they are drawn, each shows the land below its world
-            WorldShowTextures = WorldThumbnailTextures = [.. Enumerable.Range(0, Worlds).Select(w => WorldSheets[(int)WorldTextureKind.Background][LevelDesigner.GetStartingThemeIndexFor(w) % themes.Length])];
         SetUpFiles();
         WorldTextures = [.. Enumerable.Range(0, WorldSheets[0].Length).Select(theme => new WorldTextureSet(Array.ConvertAll(WorldSheets, sheets => sheets[theme])))];
     }
@@ -40,6 +38,8 @@ public sealed partial class MaterialManager
                 if (LevelDesigner.HasTheme(worldNumber, theme)) Graphics.Prepare(sheets[theme]!);
                 else Graphics.Release(sheets[theme]!);
     }
+
+    static Texture?[] LoadPictures() => [.. Enumerable.Range(1, Worlds).Select(static world => Assets.Load<Texture>($"Base/Texture/Worlds/{world}"))];
 
     /// <summary>Shows a theme's textures.</summary>
     static void ApplyWorldTextures(int index)
