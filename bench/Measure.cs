@@ -12,31 +12,58 @@ sealed class Measure(string name, Action show)
 {
     const int ProcessClock = 2, ThreadClock = 3;
 
+    // Milliseconds a frame for each round: on the clock, of all processors, and of the main thread alone.
     readonly List<double> time = [], processor = [], thread = [];
-    long bytes;
-    int frames;
-
-    /// <summary>Milliseconds a frame: on the clock, of all processors, and of the main thread alone.</summary>
-    public double Time => Middle(time);
-    public double Processor => Middle(processor);
-    public double Thread => Middle(thread);
+    double roundTime, roundProcessor, roundThread;
+    long roundBytes, bytes;
+    int roundFrames, frames;
 
     public void Run(int count, bool counts)
     {
+        for (int i = 0; i < count; i++) ShowFrame();
+        EndRound(counts);
+    }
+
+    /// <summary>Shows and times one frame of the present round.</summary>
+    public void ShowFrame()
+    {
         double processorBefore = Milliseconds(ProcessClock), threadBefore = Milliseconds(ThreadClock);
-        long start = Stopwatch.GetTimestamp(), bytesBefore = GC.GetTotalAllocatedBytes(precise: true);
-        for (int i = 0; i < count; i++) show();
-        double passed = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        if (!counts) return;
-        bytes += GC.GetTotalAllocatedBytes(precise: true) - bytesBefore;
-        frames += count;
-        time.Add(passed / count);
-        processor.Add((Milliseconds(ProcessClock) - processorBefore) / count);
-        thread.Add((Milliseconds(ThreadClock) - threadBefore) / count);
+        long bytesBefore = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+        show();
+        roundTime += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        roundProcessor += Milliseconds(ProcessClock) - processorBefore;
+        roundThread += Milliseconds(ThreadClock) - threadBefore;
+        roundBytes += GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
+        roundFrames++;
+    }
+
+    public void EndRound(bool counts)
+    {
+        if (counts)
+        {
+            time.Add(roundTime / roundFrames);
+            processor.Add(roundProcessor / roundFrames);
+            thread.Add(roundThread / roundFrames);
+            bytes += roundBytes;
+            frames += roundFrames;
+        }
+        (roundTime, roundProcessor, roundThread, roundBytes, roundFrames) = (0, 0, 0, 0, 0);
+    }
+
+    /// <summary>Writes both down, and how many times longer the first one takes: the middle one of all rounds.</summary>
+    public static void Compare(Measure one, Measure other)
+    {
+        Console.WriteLine($"{"",-10}{"ms a frame",12}{"CPU ms",10}{"main thread",14}{"bytes",8}");
+        Console.WriteLine(one);
+        Console.WriteLine(other);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{"ratio",-10}{Ratio(one.time, other.time),12:0.00}{Ratio(one.processor, other.processor),10:0.00}{Ratio(one.thread, other.thread),14:0.00}   (goal 1.25 at most, 0 bytes)"));
     }
 
     public override string ToString() =>
-        string.Create(CultureInfo.InvariantCulture, $"{name,-10}{Time,12:0.00}{Processor,10:0.00}{Thread,14:0.00}{bytes / (double)frames,8:0}");
+        string.Create(CultureInfo.InvariantCulture, $"{name,-10}{Middle(time),12:0.00}{Middle(processor),10:0.00}{Middle(thread),14:0.00}{bytes / (double)frames,8:0}");
+
+    static double Ratio(List<double> one, List<double> other) => Middle([.. one.Zip(other, static (a, b) => a / b)]);
 
     static double Middle(List<double> values) => values.Order().ElementAt(values.Count / 2);
 

@@ -43,13 +43,12 @@ public class WorldTests
     {
         game.Pilot(1, Wishes.Gems);
         var made = new List<string>();
-        int frames = 0;
         game.Pilot(5, Wishes.Everything, () =>
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             FrameLoop.Step(1 / 60d);
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-            if (++frames > 60 && bytes > 0 && !FinishManager.GoalReached) made.Add($"{bytes} in row {Ball.RowNum}");
+            if (GameManager.PlayTime > 1 && bytes > 0 && !FinishManager.GoalReached) made.Add($"{bytes} in row {Ball.RowNum}");
         });
         Assert.True(FinishManager.GoalReached);
         Assert.True(made.Count == 0, string.Join(", ", made));

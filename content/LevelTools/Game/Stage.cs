@@ -18,7 +18,6 @@ sealed class Stage : IAssetProvider
     Stage((int World, string Text) level)
     {
         this.level = level;
-        _ = TileRules.All.Count(); // found out with the game's own board, so before it is in use
         Time.Source = new ManualTime();
         App.StorageRoot = Directory.CreateTempSubdirectory("levels").FullName;
         Assets.Package = new Package(LevelFolders.Package);
@@ -32,18 +31,9 @@ sealed class Stage : IAssetProvider
     {
         var level = (world.Number, text.Write());
         if (open is null) open = new Stage(level);
-        else
-        {
-            open.level = level;
-            GameManager.EndGame(world.Number);
-        }
+        open.level = level;
         open.photographer.OrNull()?.Await(world.Number, rows);
-        do FrameLoop.Step(Frame); while (GameManager.theBall == null || GameManager.GameStarted || !GameInput.m_isListen);
-
-        var ball = new GameBall(static () => FrameLoop.Step(Frame));
-        ball.Start();
-        new Pilot(ball, world.Rows, world, Hand.Steady, Wishes.Everything).Play(world.Rows - 1);
-        while (ball.Death is null && !FinishManager.GoalReached) ball.Step(GameManager.PathCentre);
+        var ball = GamePilot.Play(world.Number, Wishes.Everything, static () => FrameLoop.Step(Frame)).Ball;
         return new GameReport(ball.Death, (int)ball.Y, GameManager.PlayTime, GameManager.GemsThisGame, GameManager.CrownsThisGame);
     }
 

@@ -11,8 +11,9 @@ public static class Graphics
     /// </summary>
     public static Texture Capture() => Device.Capture();
 
-    /// <summary>Gives the device a texture ahead of its first use, which then costs nothing.</summary>
+    /// <summary>Gives the device a texture or a mesh ahead of its first use, which then costs nothing.</summary>
     public static void Prepare(Texture texture) => Device.Prepare(texture);
+    public static void Prepare(Mesh mesh) => Device.Prepare(mesh);
 
     /// <summary>Gives the device's memory for a texture back. Drawn again, it takes it again.</summary>
     public static void Release(Texture texture) => Device.Release(texture);

@@ -21,8 +21,9 @@ interface IGraphicsDevice
     /// </summary>
     void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null);
 
-    /// <summary>Takes a texture over now, so that its first use costs nothing.</summary>
+    /// <summary>Takes a texture or a mesh over now, so that its first use costs nothing.</summary>
     void Prepare(Texture texture);
+    void Prepare(Mesh mesh);
 
     /// <summary>Forgets a texture until it is used again.</summary>
     void Release(Texture texture);

@@ -12,6 +12,7 @@ class NullDevice : IGraphicsDevice
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null) { }
 
     public void Prepare(Texture texture) { }
+    public void Prepare(Mesh mesh) { }
     public void Release(Texture texture) { }
 
     public Picture Grab() => Picture.Window;

@@ -39,6 +39,7 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
     }
 
     public void Prepare(Texture texture) => GpuTexture.Of(texture);
+    public void Prepare(Mesh mesh) => GpuMesh.Of(mesh);
 
     public void Release(Texture texture)
     {

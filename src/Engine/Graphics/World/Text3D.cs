@@ -68,7 +68,9 @@ public sealed class Text3D : Drawable
             var material = new Material("Picture") { MainTexture = run.Texture };
             material.SetColor("_Color", Color);
             MaterialPaint.Of(material);
-            letters.Add((new Mesh("Text", corners, triangles), material));
+            var mesh = new Mesh("Text", corners, triangles);
+            Graphics.Prepare(mesh);
+            letters.Add((mesh, material));
             first = run.End;
         }
         RefreshBounds();

@@ -53,6 +53,8 @@ public sealed class GeoBuffer
             return;
         }
         for (int i = 0; i < Size; i++) CreateGeo();
+        foreach (var surface in storedGeo[0]!.Object.GetComponentsBelow<Renderer>(includeInactive: true)) // all pieces share their meshes
+            if (surface.Mesh is { } mesh) Graphics.Prepare(mesh);
         IsFilled = true;
         MinAvailable = TotalAvailable;
     }
