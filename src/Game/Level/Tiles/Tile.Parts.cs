@@ -99,7 +99,7 @@ public sealed partial class Tile
     }
 
     /// <summary>Who shows a pooled piece at present.</summary>
-    static readonly Dictionary<Transform, Tile> users = [];
+    static readonly Dictionary<Transform, Tile> users = new(4096);
 
     /// <summary>The pools hand pieces of tiles behind the ball on; those tiles must not go on posing or hiding them.</summary>
     void TakeOver(Transform piece)

@@ -57,7 +57,7 @@ public sealed partial class GameManager
     public static RewardDropPlacer m_CrownRandom { get; } = new();
 
     /// <summary>What each pooled model consists of.</summary>
-    public static readonly Dictionary<Transform, SceneRefs> additionDic = [];
+    public static readonly Dictionary<Transform, SceneRefs> additionDic = new(4096);
 
     /// <summary>Places beside the path where something dangerous stands.</summary>
     public static readonly List<Vector3> mOutTileDanger = [];
