@@ -15,7 +15,8 @@ void main() {
   float f = 1.0 - nv; f = f * f * f;
   vec3 r = 2.0 * dot(n, v) * n - v;
   float up = -r.z;
-  vec3 body = mix(_ColorD.rgb * 1.3, vec3(1.0), 0.09);                     // lacquer and glass scatter a little light
+  float blue = max(_ColorD.b - max(_ColorD.r, _ColorD.g), 0.0);            // looks darker than it is
+  vec3 body = mix(_ColorD.rgb * 1.3, vec3(1.0), 0.09 + 0.15 * blue);       // lacquer and glass scatter a little light
 #ifdef TEXTURE
   body *= texture(_MainTex, vPlace).rgb;
 #endif

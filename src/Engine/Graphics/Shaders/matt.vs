@@ -30,7 +30,7 @@ void main() {
 
   float d = dot(n, uLight.xyz) * 0.5 + 0.5;
   vec3 light = mix(uShade.rgb, uLit.rgb, d * d * (3.0 - 2.0 * d));
-  light += uLit.rgb * (_Specular.x * 0.35 * pow(d, 6.0 + 10.0 * _Gloss.x));
+  light += uLit.rgb * (_Specular.x * 0.15 * pow(d, 6.0 + 10.0 * _Gloss.x));
   light = mix(vec3(1.0), light * aMarks.r, _Lit.x) * iLook.y;
   float glow = clamp(aMarks.b + iLook.x, 0.0, 1.0), rim = aMarks.g;
   vec3 multiply = _Color.rgb * light * (1.0 - rim) * (1.0 - glow);
