@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Threading;
 using Raylib_cs;
 
 namespace Fivelane.Engine;
@@ -10,6 +12,11 @@ sealed unsafe class AudioDevice
     const double Patience = 2; // seconds without a request until the device counts as gone
     static AudioMixer? mixer; // the device does not tell for whom it calls
     static volatile int requests;
+
+    /// <summary>Seconds of sound that a real device may ask for in advance.</summary>
+    const double MostAhead = 0.5;
+    static long since = Stopwatch.GetTimestamp();
+    static int taken;
 
     readonly AudioStream stream;
     int seen;
@@ -56,6 +63,20 @@ sealed unsafe class AudioDevice
     {
         mixer!.Read(new Span<float>(buffer, (int)frames * 2));
         requests++;
+        KeepTime((int)frames);
+    }
+
+    /// <summary>
+    /// A device that only pretends to play, as on machines without a sound card, takes all it gets at once. Without this it would keep
+    /// a processor busy, and the music would be over in a moment.
+    /// </summary>
+    static void KeepTime(int frames)
+    {
+        taken += frames;
+        double ahead = (double)taken / AudioClip.Rate - Stopwatch.GetElapsedTime(since).TotalSeconds;
+        if (ahead > MostAhead) Thread.Sleep((int)(ahead * 1000));
+        else if (taken < AudioClip.Rate) return;
+        (since, taken) = (Stopwatch.GetTimestamp(), 0);
     }
 
     /// <summary>Linux's sound library would fill the console where there is no device, which is no error here.</summary>
