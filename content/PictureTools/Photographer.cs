@@ -6,7 +6,7 @@ namespace Fivelane.Pictures;
 sealed class Photographer
 {
     const float Frame = 1 / 30f;
-    const int FirstRow = 12, LastRow = 150, RowsAhead = 7, RowsBeforeChange = 12, Size = 320;
+    const int FirstRow = 12, LastRow = 150, RowsBeforeChange = 12, Size = 320;
 
     /// <summary>The upper border of the square that is cut out: the ball lies in its lower third.</summary>
     const float Top = 0.18f;
@@ -21,18 +21,18 @@ sealed class Photographer
         while (GameManager.theBall == null || GameManager.GameStarted || !GameInput.m_isListen) FrameLoop.Step(Frame);
         Input.PressPointer(new Vector2(finger, Screen.Height / 3f));
         int last = LevelDesigner.GetThemeChanges(world).Skip(1).Select(c => c.row - RowsBeforeChange).Append(LastRow).Min();
-        Texture? best = null;
-        int most = -1;
+        byte[] best = [];
         for (int row = 0; row < Math.Max(last, FirstRow + 1);)
         {
             Steer();
             FrameLoop.Step(Frame);
             if (GameManager.BallRowNum == row) continue;
             row = GameManager.BallRowNum;
-            if (row < FirstRow || GameManager.theBall!.IsJumping || CountSights(row) is var sights && sights <= most) continue;
-            (best, most) = (Capture(), sights);
+            if (row < FirstRow || GameManager.theBall!.IsJumping) continue;
+            byte[] picture = Cut(Capture());
+            if (picture.Length > best.Length) best = picture; // the more there is to see, the longer the file
         }
-        return Cut(best!);
+        return best;
     }
 
     /// <summary>Towards the lane with ground and without anything on it.</summary>
@@ -50,21 +50,6 @@ sealed class Photographer
         float aim = Enumerable.Range(0, TileBoard.ColumnCount).MinBy(Cost) + 0.5f;
         finger = Math.Clamp(finger + Math.Clamp((aim - ball.X) * 20, -16, 16), 10, Screen.Width - 10);
         Input.MovePointer(new Vector2(finger, Screen.Height / 3f));
-    }
-
-    /// <summary>Different things ahead count most, then how many there are.</summary>
-    static int CountSights(int row)
-    {
-        var kinds = new HashSet<GeoKey>();
-        int count = 0;
-        for (int ahead = 1; ahead <= RowsAhead; ahead++)
-            for (int lane = 0; lane < TileBoard.ColumnCount; lane++)
-                if (TileAt(row + ahead, lane) is { AdditionTransform: not null } tile)
-                {
-                    kinds.Add(tile.AdditionPrefabID);
-                    count++;
-                }
-        return kinds.Count * 6 + Math.Min(count, 12);
     }
 
     static Tile? TileAt(int row, int lane) => GameManager.TileBoard.IsRowOnBoard(row) ? GameManager.TileBoard.TileAt(row, lane) : null;
