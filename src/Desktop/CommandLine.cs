@@ -6,8 +6,9 @@ namespace Fivelane.Desktop;
 static class CommandLine
 {
     const string Usage = """
-        fivelane [--world N] [--test-path]
+        fivelane [--world N] [--open SCREEN] [--test-path]
           --world N     start in world N, 1 to 53
+          --open SCREEN open a screen by its id over the start of the run, such as SettingsViewModule
           --test-path   only show a short path, to see whether this machine draws as it should
         """;
 
@@ -21,6 +22,9 @@ static class CommandLine
                 case "--world" when i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out int n) && n is >= 1 and <= 53:
                     options = options with { World = n };
                     i++;
+                    break;
+                case "--open" when i + 1 < args.Length:
+                    options = options with { Screen = args[++i] };
                     break;
                 case "--test-path":
                     options = options with { TestPath = true };

@@ -6,6 +6,9 @@ public sealed record GameOptions
     /// <summary>World to play at once, 1 to 53; the menu opens without one.</summary>
     public int? World { get; init; }
 
+    /// <summary>A screen to open over the start of the first run, for whoever works on it.</summary>
+    public string? Screen { get; init; }
+
     /// <summary>Shows a short path without any game, to see whether the machine draws as it should.</summary>
     public bool TestPath { get; init; }
 }

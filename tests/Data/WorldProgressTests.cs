@@ -27,7 +27,7 @@ public class WorldProgressTests
         game.OpenPath((10, "1,1,81,1,1"), (20, "0,0,0,0,0"), (21, "0,0,0,0,0"));
         game.StartRolling();
         game.RunUntil(() => GameManager.GameOver);
-        game.RunUntil(() => !GameManager.GameOver);
+        game.WaitForStart();
         Assert.Equal((1, 3), (WorldProgressStore.GetBestGems(0), WorldProgressStore.GetBestProgress(0)));
     });
 

@@ -55,6 +55,7 @@ public class AnyMomentTests
         game.Run(1);
         Assert.Equal((y, false), (Ball.Position.Y, GameManager.GameOver));
         game.Tap(UiRoot.Instance!.Object.Child("PauseUI(Clone)/ContinueButton")!);
+        game.LeaveResult();
         game.RunUntil(() => GameManager.WorldNum == next);
         game.WaitForStart();
         game.StartRolling();

@@ -30,7 +30,26 @@ static class RunDriver
         game.OpenWorld(world);
     }
 
-    public static void WaitForStart(this TestGame game) => game.RunUntil(() => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen);
+    /// <summary>Waits until a press would start the ball; a result on the way is left by its main button.</summary>
+    public static void WaitForStart(this TestGame game)
+    {
+        game.RunUntil(() => CanStart || IsResultUp);
+        if (IsResultUp) game.LeaveResult();
+        game.RunUntil(() => CanStart);
+    }
+
+    /// <summary>Waits for the result of a run and goes on: to the next world where it offers that, else to the same again.</summary>
+    public static void LeaveResult(this TestGame game)
+    {
+        game.RunUntil(() => IsResultUp);
+        game.Release(Screen.Width / 2f, Screen.Height / 3f);
+        game.Step();
+        var parts = UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.ResultNormalViewModule)!);
+        game.Tap(parts["btn_next"] is { Active: true } next ? next : parts["btn_play"]);
+    }
+
+    static bool CanStart => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen;
+    static bool IsResultUp => Singleton<ViewManager>.Instance.IsOpen(ViewNames.ResultNormalViewModule);
 
     /// <summary>Presses the middle of the screen; the finger stays down.</summary>
     public static void StartRolling(this TestGame game)

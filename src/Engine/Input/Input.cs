@@ -1,6 +1,6 @@
 namespace Fivelane.Engine;
 
-public enum Key { Escape, Left, Right, A, D, Space, Enter, Backspace, Delete, F1, F2, F3, F4 }
+public enum Key { Escape, Left, Right, Up, Down, Tab, A, D, Space, Enter, Backspace, Delete, F1, F2, F3, F4 }
 
 /// <summary>
 /// What the player does, frame by frame. The window and scripted tests enter events through the same door; each is seen
@@ -14,6 +14,7 @@ public static class Input
     static Vector2 pointer;
     static Touch? touch;
     static bool cancel, taken;
+    static float turning;
 
     public static int TouchCount => touch is null ? 0 : 1;
 
@@ -48,6 +49,11 @@ public static class Input
     /// <summary>Characters typed since the last frame.</summary>
     public static IReadOnlyList<char> Typed => typed;
 
+    /// <summary>How far the mouse wheel was turned away from the player since the last frame, in notches.</summary>
+    public static float Wheel { get; private set; }
+
+    public static void TurnWheel(float notches) => turning += notches;
+
     public static void MovePointer(Vector2 to) => pointer = to;
 
     public static void PressPointer(Vector2 at) { pointer = at; buttons.Enqueue((true, at)); }
@@ -75,6 +81,7 @@ public static class Input
         typed.Clear();
         typed.AddRange(typing);
         typing.Clear();
+        (Wheel, turning) = (turning, 0);
         touch = Next();
     }
 

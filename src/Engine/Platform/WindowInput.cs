@@ -8,7 +8,7 @@ sealed class WindowInput
     static readonly (KeyboardKey From, Key To)[] keys =
     [
         (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.A, Key.A),
-        (KeyboardKey.D, Key.D), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.Tab, Key.Tab), (KeyboardKey.D, Key.D), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
         (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.F1, Key.F1), (KeyboardKey.F2, Key.F2),
         (KeyboardKey.F3, Key.F3), (KeyboardKey.F4, Key.F4),
     ];
@@ -36,6 +36,7 @@ sealed class WindowInput
         var mouse = Raylib.GetMousePosition() * Raylib.GetWindowScaleDPI();
         var at = new Vector2(mouse.X - Screen.Left, Raylib.GetRenderHeight() - Screen.Bottom - mouse.Y);
         Input.MovePointer(at);
+        if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.TurnWheel(notches);
         if (Raylib.IsMouseButtonPressed(MouseButton.Left)) Input.PressPointer(at);
         if (Raylib.IsMouseButtonReleased(MouseButton.Left)) Input.ReleasePointer(at);
     }

@@ -57,6 +57,25 @@ public sealed class ScrollView : Component, IAnimated
         _ => way,
     };
 
+    /// <summary>Gives the content a push that carries it about so far.</summary>
+    internal void Push(Vector2 way)
+    {
+        StartMoving();
+        speed += Mask(way) * Friction;
+    }
+
+    /// <summary>Brings a widget into the visible part, with a little room around it.</summary>
+    internal void Reveal(Widget widget)
+    {
+        const float Room = 40;
+        var (box, view) = (widget.WorldCorners.ToLocal(Transform).Bounds, Panel.LocalCorners);
+        float above = box.Max.Y - view.TopRight.Y + Room, below = view.BottomLeft.Y - box.Min.Y + Room;
+        float right = box.Max.X - view.TopRight.X + Room, left = view.BottomLeft.X - box.Min.X + Room;
+        Stop();
+        Move(Mask(new Vector2(left > 0 ? left : right > 0 ? -right : 0, above > 0 ? -above : below > 0 ? below : 0)));
+        Move(Mask(Beyond(toStart: false)));
+    }
+
     /// <summary>A finger rests on the content.</summary>
     internal void Hold()
     {

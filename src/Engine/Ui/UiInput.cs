@@ -9,6 +9,9 @@ public static class UiInput
     /// <summary>Canvas units after which a press becomes a drag.</summary>
     const float DragStart = 10;
 
+    /// <summary>Canvas units that a notch of the mouse wheel moves a list by.</summary>
+    const float WheelStep = 134;
+
     static SceneObject? pressed;
     static ScrollView? scroll;
     static Button? hoveredButton;
@@ -40,6 +43,8 @@ public static class UiInput
         {
             Forget();
             FollowPointer();
+            if (Input.Wheel != 0) ScrollOf(UiHits.Topmost(Input.PointerPosition))?.Push(new Vector2(0, -Input.Wheel * WheelStep));
+            UiFocus.Route();
             return;
         }
         var touch = Input.GetTouch(0);
@@ -60,16 +65,20 @@ public static class UiInput
     {
         Forget();
         Hover(null);
+        UiFocus.Leave();
         Hovered = pressed = UiHits.Topmost(pixel);
         TextInput.LeaveUnless(pressed);
         if (pressed is null) return;
         (from, last, dragging) = (at, at, false);
         var slots = pressed.GetComponent<EventSlots>();
-        scroll = slots?.Scrolls.OrNull() ?? pressed.GetComponentAbove<ScrollView>();
+        scroll = ScrollOf(pressed);
         scroll?.Hold();
         pressed.GetComponent<Button>()?.ShowPressed(true);
         Tell(slots?.Press, pressed, true);
     }
+
+    /// <summary>What a drag on the object moves.</summary>
+    static ScrollView? ScrollOf(SceneObject? o) => o?.GetComponent<EventSlots>()?.Scrolls.OrNull() ?? o?.GetComponentAbove<ScrollView>();
 
     static void Drag(Vector2 at)
     {
@@ -102,7 +111,7 @@ public static class UiInput
     }
 
     /// <summary>The button's handlers first, then the object's slot, then whatever on it has an operation for clicks.</summary>
-    static void Click(SceneObject o)
+    internal static void Click(SceneObject o)
     {
         if (o.GetComponent<Button>() is { } button)
         {

@@ -63,6 +63,23 @@ sealed class Face
         return kerning[key] = together / typeface.UnitsPerEm - Find(first).Advance - Find(second).Advance;
     }
 
+    /// <summary>Joins the letters of a word that runs to the left. They come in the order in which they stand, from left to right.</summary>
+    public IEnumerable<(Glyph Glyph, float Offset)> Join(int[] letters)
+    {
+        using var blob = typeface.OpenStream(out int index).ToHarfBuzzBlob();
+        using var face = new HarfBuzzSharp.Face(blob, index) { UnitsPerEm = typeface.UnitsPerEm };
+        using var font = new Font(face);
+        font.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
+        font.SetFunctionsOpenType();
+        using var buffer = new Buffer();
+        buffer.AddCodepoints(letters);
+        buffer.GuessSegmentProperties();
+        buffer.Direction = Direction.RightToLeft;
+        font.Shape(buffer);
+        float unit = Size / typeface.UnitsPerEm;
+        return [.. buffer.GlyphInfos.Zip(buffer.GlyphPositions, (g, p) => (new Glyph((ushort)g.Codepoint, p.XAdvance * unit), p.XOffset * unit))];
+    }
+
     /// <summary>The letter's outline at a size in pixels, its baseline at 0; null for one without ink.</summary>
     public SKPath? Outline(ushort glyph, float pixels)
     {

@@ -20,7 +20,10 @@ sealed class TextLayout
 
     readonly List<Symbol> symbols = [];
 
-    readonly record struct Symbol(int Letter, Face Face, Glyph Glyph);
+    readonly record struct Symbol(int Letter, Face Face, Glyph Glyph, float Offset = 0);
+
+    /// <summary>The text is in a script that runs to the left.</summary>
+    bool runsLeft;
 
     public List<PlacedLetter> Letters { get; } = [];
     public List<TextLine> Lines { get; } = [];
@@ -89,7 +92,45 @@ sealed class TextLayout
             var face = Fonts.For(rune.Value, weight, narrow);
             symbols.Add(new Symbol(rune.Value, face, rune.Value == '\n' ? default : face.Find(rune.Value)));
         }
+        runsLeft = symbols.Exists(static s => RunsLeft(s.Letter));
+        if (runsLeft) JoinWords();
     }
+
+    /// <summary>Puts the joined letters of each word in the place of its single ones.</summary>
+    void JoinWords()
+    {
+        var single = symbols.ToArray();
+        symbols.Clear();
+        for (int first = 0, end; first < single.Length; first = end)
+        {
+            for (end = first; end < single.Length && single[end].Letter is not (' ' or '\n'); end++) { }
+            var word = single[first..end];
+            if (Array.Find(word, static s => RunsLeft(s.Letter)) is { Face: { } face } letter)
+                foreach (var (glyph, offset) in face.Join([.. word.Select(s => s.Letter)])) symbols.Add(new Symbol(letter.Letter, face, glyph, offset));
+            else symbols.AddRange(word);
+            if (end < single.Length) symbols.Add(single[end++]);
+        }
+    }
+
+    /// <summary>
+    /// The order in which a line's symbols stand from left to right. In a text that runs to the left the last word comes first, while
+    /// neighbouring words of other scripts stay as they are.
+    /// </summary>
+    IEnumerable<int> FromTheLeft(int first, int end)
+    {
+        var parts = new List<List<int>>();
+        bool wasLeft = true;
+        for (int i = first; i < end; i++)
+        {
+            bool isBlank = symbols[i].Letter == ' ', startsWord = i == first || symbols[i - 1].Letter == ' ', isLeft = RunsLeft(symbols[i].Letter);
+            if (parts.Count == 0 || isBlank && (wasLeft || i + 1 < end && RunsLeft(symbols[i + 1].Letter)) || !isBlank && startsWord && (isLeft || wasLeft)) parts.Add([]);
+            parts[^1].Add(i);
+            if (!isBlank) wasLeft = isLeft;
+        }
+        return parts.AsEnumerable().Reverse().SelectMany(p => p);
+    }
+
+    static bool RunsLeft(int letter) => letter is >= 0x590 and < 0x900 or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFF00;
 
     void Break(float limit)
     {
@@ -136,15 +177,22 @@ sealed class TextLayout
         while (end > first && symbols[end - 1].Letter == ' ') end--;
         int start = Letters.Count;
         float x = 0;
-        for (int i = first; i < end; i++)
-        {
-            x += Gap(i, first);
-            var s = symbols[i];
-            if (s.Letter != ' ') Letters.Add(new PlacedLetter(s.Face, s.Glyph.Id, x));
-            x += s.Glyph.Advance * Size;
-        }
+        if (runsLeft)
+            foreach (int i in FromTheLeft(first, end)) Place(symbols[i]);
+        else
+            for (int i = first; i < end; i++)
+            {
+                x += Gap(i, first);
+                Place(symbols[i]);
+            }
         Lines.Add(new TextLine(start, Letters.Count, x));
         Width = MathF.Max(Width, indent + x);
+
+        void Place(Symbol s)
+        {
+            if (s.Letter != ' ') Letters.Add(new PlacedLetter(s.Face, s.Glyph.Id, x + s.Offset * Size));
+            x += s.Glyph.Advance * Size;
+        }
     }
 
     float Gap(int at, int first)

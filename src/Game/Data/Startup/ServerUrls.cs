@@ -6,6 +6,9 @@ public static class ServerUrls
     /// <summary>The publisher's own server, used unless the remote settings name another.</summary>
     public const string Publisher = "https://data.fivelane.invalid/qx/";
 
+    /// <summary>What happens to the player's data, to be read in a browser.</summary>
+    public const string Privacy = "https://fivelane.invalid/privacy";
+
     /// <summary>Where the data lie below an address from the remote settings.</summary>
     public const string DataPath = "qx/";
 

@@ -16,12 +16,5 @@ public static class ArchivePointResurrectionDataModule
     public static bool MayOfferCheckpointRevive() => false;
 }
 
-/// <summary>What the result screens share.</summary>
-public static class ResultDataModule
-{
-    /// <summary>The back key closes the result that is up.</summary>
-    public static bool ClosesByBackKey => false;
-}
-
 /// <summary>Which of two offers the question is about whether to leave it.</summary>
 public enum RetainType { ClimbTower, PlayPackage }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Fivelane.Game.ViewNames;
 
 namespace Fivelane.Game;
 
@@ -11,43 +10,43 @@ static class BackKey
     /// <summary>Screens by rank. Without an action the key closes the screen.</summary>
     static readonly (string Screen, Action? Act)[] always =
     [
-        (TopViewModule, Ignore),
-        (ProcessingViewModule, Ignore),
-        (ResultLevelViewModule, Ignore),
-        (FirstCollectFragUI, null),
-        (RoleFragCollectViewModule, null),
-        (ShoppingViewModule, null),
-        (ClimbTowerViewModule, null),
-        (PlayPackageViewModule, () => Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.PlayPackage)),
-        (ArchivingPopViewModule, BackToCheckpointOffer),
-        (PurchaseSuperHeartViewModule, () => AskScreen(PurchaseSuperHeartViewModule)),
-        (DialogYesViewModule, null),
-        (DialogViewModule, null),
-        (BuyDiamondViewModule, null),
-        (BuyDiamondSuccessViewModule, null),
-        (InSituResurrectionViewModule, DeclineReviveOnTheSpot),
-        (ArchivePointResurrectionViewModule, DeclineCheckpoint),
-        (ReceiveCollectionRewardViewModule, null),
-        (PresentGiftViewModule, null),
-        (ShareViewModule, Ignore),
-        (StartWelfareViewModule, null),
+        (ViewNames.TopViewModule, Ignore),
+        (ViewNames.ProcessingViewModule, Ignore),
+        (ViewNames.ResultLevelViewModule, Ignore),
+        (ViewNames.FirstCollectFragUI, null),
+        (ViewNames.RoleFragCollectViewModule, null),
+        (ViewNames.ShoppingViewModule, null),
+        (ViewNames.ClimbTowerViewModule, null),
+        (ViewNames.PlayPackageViewModule, () => Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.PlayPackage)),
+        (ViewNames.ArchivingPopViewModule, BackToCheckpointOffer),
+        (ViewNames.PurchaseSuperHeartViewModule, () => AskScreen(ViewNames.PurchaseSuperHeartViewModule)),
+        (ViewNames.DialogYesViewModule, null),
+        (ViewNames.DialogViewModule, null),
+        (ViewNames.BuyDiamondViewModule, null),
+        (ViewNames.BuyDiamondSuccessViewModule, null),
+        (ViewNames.InSituResurrectionViewModule, DeclineReviveOnTheSpot),
+        (ViewNames.ArchivePointResurrectionViewModule, DeclineCheckpoint),
+        (ViewNames.ReceiveCollectionRewardViewModule, null),
+        (ViewNames.PresentGiftViewModule, null),
+        (ViewNames.ShareViewModule, Ignore),
+        (ViewNames.StartWelfareViewModule, null),
     ];
 
     static readonly (string Screen, Action? Act)[] outsidePlay =
     [
-        (ExperienceRuleViewModule, null),
-        (StarcallerSaleViewModule, null),
-        (FillHealthViewModule, null),
-        (FragPopUpViewModule, null),
-        (SpringSaleViewModule, null),
-        (RedeemPresentViewModule, null),
-        (LevelRewardViewModule, null),
-        (RoleFragCollectViewModule, null),
-        (PurchaseInfiniteBallViewModule, null),
-        (TicketsUseUpViewModule, Ignore),
-        (ReceiveUnlockLevelFragViewModule, null),
-        (LevelInformationFlowViewModule, null),
-        (ClimbingTowerViewModule, () => AskScreen(ClimbingTowerViewModule)),
+        (ViewNames.ExperienceRuleViewModule, null),
+        (ViewNames.StarcallerSaleViewModule, null),
+        (ViewNames.FillHealthViewModule, null),
+        (ViewNames.FragPopUpViewModule, null),
+        (ViewNames.SpringSaleViewModule, null),
+        (ViewNames.RedeemPresentViewModule, null),
+        (ViewNames.LevelRewardViewModule, null),
+        (ViewNames.RoleFragCollectViewModule, null),
+        (ViewNames.PurchaseInfiniteBallViewModule, null),
+        (ViewNames.TicketsUseUpViewModule, Ignore),
+        (ViewNames.ReceiveUnlockLevelFragViewModule, null),
+        (ViewNames.LevelInformationFlowViewModule, null),
+        (ViewNames.ClimbingTowerViewModule, () => AskScreen(ViewNames.ClimbingTowerViewModule)),
     ];
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
@@ -91,15 +90,15 @@ static class BackKey
     static void LeaveResult()
     {
         Log.Message("----->end game esc!!");
-        if (Views.IsOpen(ResultDoubleRewardViewModule)) AskScreen(ResultDoubleRewardViewModule);
+        if (Views.IsOpen(ViewNames.ResultDoubleRewardViewModule)) AskScreen(ViewNames.ResultDoubleRewardViewModule);
         if (ResultDataModule.ClosesByBackKey) Send(LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN);
         Send(LocalMessageType.CC_GAME_ESC);
     }
 
     static void BackToCheckpointOffer()
     {
-        Views.Close(ArchivingPopViewModule);
-        if (!Views.IsOpen(ArchivePointResurrectionViewModule)) Views.Open(ArchivePointResurrectionViewModule);
+        Views.Close(ViewNames.ArchivingPopViewModule);
+        if (!Views.IsOpen(ViewNames.ArchivePointResurrectionViewModule)) Views.Open(ViewNames.ArchivePointResurrectionViewModule);
     }
 
     static void DeclineReviveOnTheSpot()
@@ -108,20 +107,20 @@ static class BackKey
         if (ClimbingTowerDataModule.InTowerMode)
         {
             Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
-            Views.Open(ClimbTowerViewModule);
+            Views.Open(ViewNames.ClimbTowerViewModule);
             return;
         }
-        Views.Close(InSituResurrectionViewModule);
+        Views.Close(ViewNames.InSituResurrectionViewModule);
         bool hasCheckpoint = GameManager.m_archivingController is { m_currentArchivingData: not null };
         if (hasCheckpoint && (GameManager.Not_Archiving || GameManager.m_Archiving_Time < MostCheckpointRevives())
-            && ArchivePointResurrectionDataModule.MayOfferCheckpointRevive()) Views.Open(ArchivePointResurrectionViewModule);
+            && ArchivePointResurrectionDataModule.MayOfferCheckpointRevive()) Views.Open(ViewNames.ArchivePointResurrectionViewModule);
         else ShowResult(savePercentage: false);
     }
 
     static void DeclineCheckpoint()
     {
         if (!ArchivePointResurrectionDataModule.isReady) return;
-        Views.Close(ArchivePointResurrectionViewModule);
+        Views.Close(ViewNames.ArchivePointResurrectionViewModule);
         ShowResult(savePercentage: true);
     }
 
@@ -129,7 +128,7 @@ static class BackKey
     {
         if (savePercentage) FinishManager.SaveProgress(true);
         FinishManager.SaveProgress(false);
-        Views.Open(ResultNormalViewModule);
+        Views.Open(ViewNames.ResultNormalViewModule);
     }
 
     static int MostCheckpointRevives()

@@ -35,6 +35,7 @@ public sealed partial class GameManager
         showTutorial();
         ClimbingTowerDataModule.ShowFloorToastOnce();
         ResolveScreenConflicts();
+        if (GameProgram.Options.Screen is { } asked) Singleton<ViewManager>.Instance.Open(asked);
     }
 
     /// <summary>After a revive: no offers, only what the run needs. Explaining the game would end the run, so that waits for the next one.</summary>

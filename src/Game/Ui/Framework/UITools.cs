@@ -17,7 +17,12 @@ public static class UITools
         }
     }
 
-    /// <summary>Asks a question with two answers. There is no dialog yet, so nothing is answered.</summary>
-    public static void ShowDialog(string message, string yes, string no, Action? onYes, Action? onNo, bool showClose, bool tall) =>
-        Log.Message($"Question without a dialog: {message}");
+    /// <summary>Asks a question with two answers. What an answer does comes before the dialog closes.</summary>
+    public static void ShowDialog(string message, string yes, string no, Action? onYes, Action? onNo, bool showClose, bool tall)
+    {
+        var views = Singleton<ViewManager>.Instance;
+        if (views.GetView<DialogViewModule>(ViewNames.DialogViewModule) is not { } dialog) return;
+        views.Open(ViewNames.DialogViewModule);
+        dialog.Fill(message, yes, no, onYes, onNo, showClose, tall);
+    }
 }

@@ -15,5 +15,12 @@ public sealed class UiRegistrar : EventHandlerRegistry
         modules.Add(new BuyDiamondDataModule());
         modules.Add(new BallDataModule());
         modules.Add(new LoginDataModule());
+        modules.Add(new ResultDataModule());
+
+        var views = Singleton<ViewManager>.Instance;
+        views.Register(new SettingViewModule());
+        views.Register(new DialogViewModule());
+        views.Register(new ResultView());
+        views.Register(new ExperienceRuleViewModule());
     }
 }

@@ -1,21 +1,122 @@
 namespace Fivelane.Game;
 
-/// <summary>Opens and closes the screens by their ids. An id that no screen has is ignored.</summary>
+/// <summary>Which screens lie above which: all of the later layer above all of the earlier.</summary>
+public enum ViewLayer { VL_BOTTOM, VL_NORMAL }
+
+/// <summary>Of the screens of one group only the one opened last stays open.</summary>
+public enum MutexType { NONE_MUTEX, MUTEX_ONE }
+
+/// <summary>
+/// Opens and closes the screens by their ids; an id that no screen has is ignored. What opens later lies in front. A closed screen's tree
+/// waits far outside the picture.
+/// </summary>
 public sealed class ViewManager : Registry<string, IViewModule>
 {
-    /// <summary>The trees that stand in the scene instead of being made from templates.</summary>
-    public ViewPool? m_viewPool => GameLaunger.m_gameLaunger.OrNull()?.m_viewPool;
+    static readonly Vector3 hidden = new(100000, 0, 0), pushBack = new(0, 0, 100), far = new(0, 0, 3000);
 
-    public void Open(string id) { }
-    public void Close(string id) { }
-    public void CloseAll() { }
-    public bool IsOpen(string id) => false;
+    readonly Dictionary<string, SceneObject> roots = [];
+    readonly Dictionary<string, ViewLayer> layers = [];
+    readonly Dictionary<string, MutexType> groups = [];
+    readonly Dictionary<string, bool> disabledWhenClosed = [];
+    readonly HashSet<string> open = [];
+    int[] depths = FirstDepths;
+    SceneObject? uiRoot;
+
+    static int[] FirstDepths => [1, 10000];
+
+    /// <summary>The trees that stand in the scene instead of being made from templates.</summary>
+    public ViewPool? m_viewPool { get => field ?? GameLaunger.m_gameLaunger.OrNull()?.m_viewPool; private set; }
+
+    /// <summary>What all trees hang on; null stands for the present root of the screens.</summary>
+    public void SetUiRoot(SceneObject? root) => uiRoot = root;
+    public SceneObject GetUiRoot() => uiRoot.OrNull() ?? UiRoot.Instance!.Object;
+    public void SetViewPool(ViewPool pool) => m_viewPool = pool;
+
+    public void Register(IViewModule view, ViewLayer layer = ViewLayer.VL_NORMAL, MutexType mutex = MutexType.NONE_MUTEX)
+    {
+        string id = view.GetName();
+        Set(id, view);
+        view.RegisterEvents(Singleton<EventCenter>.Instance);
+        (layers[id], groups[id]) = (layer, mutex);
+    }
+
+    /// <summary>Registers a screen that is a component of the root.</summary>
+    public void RegisterComponent<T>(bool disableWhenClosed, MutexType mutex) where T : Component, IViewModule, new()
+    {
+        var view = GetUiRoot().AddComponent<T>();
+        if (disableWhenClosed) view.Enabled = false;
+        disabledWhenClosed.Add(view.GetName(), disableWhenClosed);
+        Register(view, ViewLayer.VL_NORMAL, mutex);
+    }
+
+    public void Open(string id)
+    {
+        if (Get(id) is not { } view) return;
+        if (groups[id] != MutexType.NONE_MUTEX)
+            foreach (string other in groups.Keys.Where(g => g != id && groups[g] == groups[id] && IsOpen(g)).ToArray()) Close(other);
+        if (GetViewRoot(id) == null)
+        {
+            var tree = roots[id] = view.CreateView();
+            tree.Transform.SetParent(GetUiRoot().Transform);
+            tree.Transform.LocalScale = Vector3.One;
+            tree.SetActive(true);
+        }
+        open.Add(id);
+        ref int depth = ref depths[(int)layers[id]];
+        depth += 1 + SetPanelDepths(view, depth + 1);
+        if (disabledWhenClosed.ContainsKey(id)) ((Component)view).Enabled = true;
+        BringToFront(id);
+        roots[id].GetComponent<PlayTween>()?.Play();
+        view.OnShow();
+    }
+
+    /// <summary>Whoever closes a screen that is closed already closes it once more; one whose tree is gone stays as it is.</summary>
+    public void Close(string id)
+    {
+        if (Get(id) is not { } view || GetViewRoot(id) is not { } tree || tree == null) return;
+        tree.Transform.LocalPosition = hidden;
+        open.Remove(id);
+        view.OnHide();
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CLOSE_VIEW, id);
+        if (disabledWhenClosed.TryGetValue(id, out bool disabled)) ((Component)view).Enabled = !disabled;
+    }
+
+    public void CloseAll()
+    {
+        foreach (string id in Keys.Where(IsOpen).ToArray()) Close(id);
+        depths = FirstDepths;
+    }
+
+    public bool IsOpen(string id) => open.Contains(id);
 
     /// <summary>The screen, or null when there is none of that type by the id.</summary>
     public T? GetView<T>(string id) where T : class => Get(id) as T;
 
+    /// <summary>The screen's tree, which may be destroyed by now; null before it was opened.</summary>
+    public SceneObject? GetViewRoot(string id) => roots.GetValueOrDefault(id);
+
+    /// <summary>Lifts all panels of a screen by the same; answers the largest depth that one of them had by itself.</summary>
+    public int SetPanelDepths(IViewModule view, int baseDepth)
+    {
+        int most = 0;
+        foreach (var panel in GetViewRoot(view.GetName())?.GetComponentsBelow<Panel>(includeInactive: true) ?? [])
+        {
+            most = Math.Max(most, panel.OriginalDepth);
+            panel.Depth = baseDepth + panel.OriginalDepth;
+        }
+        return most;
+    }
+
     /// <summary>Shows and hears the whole interface, or nothing of it.</summary>
     public void SetUiActive(bool active) => UiInput.Enabled = active;
+
+    void BringToFront(string id)
+    {
+        foreach (string other in open)
+            if (GetViewRoot(other) is { } tree && tree != null)
+                tree.Transform.LocalPosition = tree.Transform.LocalPosition.Z >= far.Z ? far : tree.Transform.LocalPosition + pushBack;
+        roots[id].Transform.LocalPosition = Vector3.Zero;
+    }
 }
 
 /// <summary>A screen with an answer of its own to the back key.</summary>

@@ -1,21 +1,19 @@
 namespace Fivelane.Game;
 
+public sealed record PauseUI(Label CountDownLabel, Button ContinueButton) : Widgets;
+
 /// <summary>What stands over a run that was halted: the way on, and then the seconds until it goes on.</summary>
 sealed class PausePanel : IEventHandler
 {
-    const int PausedText = 59, GoOnText = 368;
+    const int PausedText = 59;
 
     static PausePanel? instance;
 
-    readonly SceneObject tree, button;
-    readonly Label caption;
+    readonly PauseUI ui = Widgets.Make<PauseUI>(UiRoot.Instance!.Transform);
 
-    PausePanel(SceneObject tree)
+    PausePanel()
     {
-        this.tree = tree;
-        caption = tree.Child("CountDownLabel")!.GetComponent<Label>()!;
-        button = tree.Child("ContinueButton")!;
-        button.GetComponent<Button>()!.AddClick(GoOn);
+        ui.ContinueButton.AddClick(GoOn);
         var events = Singleton<EventCenter>.Instance;
         foreach (var id in (LocalMessageType[])[LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, LocalMessageType.CC_MAINVIEW_DISPLAY_UNPAUSECOUNTDOWN, LocalMessageType.UNPAUSE_GAME,
             LocalMessageType.CC_GAME_ESC])
@@ -25,17 +23,16 @@ sealed class PausePanel : IEventHandler
     /// <summary>From now on a pause shows the panel.</summary>
     public static void Prepare()
     {
-        if (instance is not null || UiRoot.Instance == null || Assets.Load<SceneObject>("Prefab/UI/PauseUI") is not { } template) return;
-        instance = new PausePanel(SceneObject.Instantiate(template, UiRoot.Instance!.Transform));
+        if (instance is null && UiRoot.Instance != null) instance = new PausePanel();
     }
 
     public void HandleEvent(UiEvent e)
     {
-        if (tree == null) return;
+        if (ui.Root == null) return;
         if (e.Id == LocalMessageType.CC_VIEWMODULE_GAMEPAUSE) Halt();
         else if (e.Id == LocalMessageType.UNPAUSE_GAME) Leave();
-        else if (e.Id == LocalMessageType.CC_GAME_ESC) tree.SetActive(false);
-        else caption.Text = (string)e.Payload!;
+        else if (e.Id == LocalMessageType.CC_GAME_ESC) ui.Root.SetActive(false);
+        else ui.CountDownLabel.Write(e.Payload!);
     }
 
     void Halt()
@@ -46,21 +43,20 @@ sealed class PausePanel : IEventHandler
         GameManager.PauseGame();
         MusicPlayer.mInstance.Pause();
         Singleton<ViewManager>.Instance.SetUiActive(true);
-        caption.Text = LanguageManager.GetText(PausedText);
-        button.Child("label")!.GetComponent<Label>()!.Text = LanguageManager.GetText(GoOnText);
-        button.SetActive(true);
-        tree.SetActive(true);
+        ui.CountDownLabel.Say(PausedText);
+        ui.ContinueButton.Object.SetActive(true);
+        ui.Root.SetActive(true);
     }
 
     void GoOn()
     {
-        button.SetActive(false);
+        ui.ContinueButton.Object.SetActive(false);
         GameHud.Resume();
     }
 
     void Leave()
     {
-        tree.SetActive(false);
+        ui.Root.SetActive(false);
         Singleton<ViewManager>.Instance.SetUiActive(false);
         GameInput.OnPause(false);
     }
