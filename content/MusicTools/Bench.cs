@@ -1,5 +1,3 @@
-using Fivelane.Engine.Synth;
-
 namespace Fivelane.Music;
 
 /// <summary>Plays pieces and sounds, and tells what can be measured of them.</summary>

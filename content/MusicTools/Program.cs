@@ -1,5 +1,4 @@
 using System.Globalization;
-using Fivelane.Engine.Synth;
 using Fivelane.Music;
 
 // Run in the project's folder, so that texts are heard as they are now, not as they were last packed.

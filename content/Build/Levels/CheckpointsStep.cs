@@ -13,7 +13,7 @@ public sealed class CheckpointsStep : IBuildStep
     /// <summary>Rows before and behind a checkpoint in which the ball must find floor.</summary>
     const int Before = 1, Behind = 8;
 
-    public string[] Code => ["content/Build/Levels/CheckpointsStep.cs", "content/LevelTools/Text/*.cs", "src/Game/Data/Records/ArchivingScriptable.cs", "src/Game/Run/Checkpoints/ArchivingManager.cs"];
+    public string[] Code => ["content/Build/Levels/CheckpointsStep.cs", "content/LevelTools/Text/*.cs", "src/Game/Data/Records/ArchivingScriptable.cs", "src/Game/Play/Run/Checkpoints/ArchivingManager.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

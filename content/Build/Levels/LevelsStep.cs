@@ -5,7 +5,7 @@ namespace Fivelane.Content;
 /// <summary>Checks the level texts and packs them as the game reads them: the way is enciphered, the end is plain.</summary>
 public sealed class LevelsStep : IBuildStep
 {
-    public string[] Code => ["content/Build/Levels/*.cs", "content/LevelTools/**/*.cs", "content/LevelTools/Rules/*.txt", "content/pools/plans.txt", "src/Game/Level/**/*.cs"];
+    public string[] Code => ["content/Build/Levels/*.cs", "content/LevelTools/**/*.cs", "content/LevelTools/Rules/*.txt", "content/pools/plans.txt", "src/Game/Play/Path/**/*.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

@@ -8,7 +8,7 @@ public sealed class PicturesStep : IBuildStep
 {
     const int OrdinaryWorld = 1, HalloweenWorld = 30;
 
-    public string[] Code => ["content/Build/Look/PicturesStep.cs", "content/Build/Look/Sheets/*.cs", "src/Game/Run/Materials/Theme*.cs"];
+    public string[] Code => ["content/Build/Look/PicturesStep.cs", "content/Build/Look/Sheets/*.cs", "src/Game/Play/World/Themes/Theme*.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

@@ -1,4 +1,4 @@
-using Fivelane.Engine.Synth;
+using Fivelane.Music;
 
 namespace Fivelane.Content;
 
@@ -7,7 +7,7 @@ public sealed class MusicStep : IBuildStep
 {
     const string Folder = "content/music/";
 
-    public string[] Code => ["content/Build/Music/*.cs", "src/Engine/Audio/Synth/*.cs", "src/Game/Level/Music/WorldCourse.cs", "src/Game/Level/Design/*.cs"];
+    public string[] Code => ["content/Build/Music/*.cs", "src/Music/*.cs", "src/Game/Play/Music/WorldCourse.cs", "src/Game/Play/Path/Design/*.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

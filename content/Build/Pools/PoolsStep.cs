@@ -5,7 +5,7 @@ public sealed class PoolsStep : IBuildStep
 {
     const int Worlds = 53;
 
-    public string[] Code => ["content/Build/Pools/*.cs", "src/Game/Run/Pools/GeoType.cs", "src/Game/Run/Pools/PrefabType.cs"];
+    public string[] Code => ["content/Build/Pools/*.cs", "src/Game/Core/Kinds/GeoType.cs", "src/Game/Core/Kinds/PrefabType.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

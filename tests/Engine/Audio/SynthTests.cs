@@ -1,4 +1,4 @@
-using Fivelane.Engine.Synth;
+using Fivelane.Music;
 
 namespace Fivelane.Tests.Engine.Audio;
 

@@ -1,0 +1,40 @@
+using Fivelane.Music;
+
+namespace Fivelane.Game;
+
+/// <summary>Answers the paths of the game's short sounds. They are always in the key of the track that is playing.</summary>
+public sealed class GameSounds : IAssetProvider
+{
+    public const string Path = "Base/Sound/";
+
+    readonly Dictionary<string, AudioClip> clips = new(StringComparer.OrdinalIgnoreCase);
+    MusicKey key = new("D major");
+
+    public EngineObject? Load(string path, Type type)
+    {
+        if (type != typeof(AudioClip) || !path.StartsWith(Path, StringComparison.OrdinalIgnoreCase)) return null;
+        string name = path[Path.Length..];
+        if (clips.TryGetValue(name, out var clip)) return clip;
+        if (!SynthesisedSound.Book.Effects.Has(name)) return null;
+        clips[name] = clip = new AudioClip(name, 0.5);
+        Record([clip]);
+        return clip;
+    }
+
+    /// <summary>Brings all sounds into another key; whoever holds their clips hears the new ones.</summary>
+    public void Tune(MusicKey to)
+    {
+        if (to == key) return;
+        key = to;
+        Record([.. clips.Values]);
+    }
+
+    void Record(AudioClip[] these)
+    {
+        var now = key;
+        SynthesisedSound.Record(() =>
+        {
+            foreach (var clip in these) SynthesisedSound.Book.Effects.Record(clip, clip.Name, now);
+        });
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Fivelane.Music;
+
+/// <summary>
+/// All that is written down in a folder of music texts: "patches" (instruments), "effects", "moods/..." and a score for each piece.
+/// A piece without a score of its own has a line in "pieces" (mood, key, seed and title), from which it is composed.
+/// </summary>
+public sealed class MusicBook
+{
+    readonly Func<string, string?> textOf;
+    readonly Dictionary<string, Patch> patches;
+    readonly TrackRenderer renderer;
+
+    /// <param name="textOf">the text of a file by its name without ending, or null when there is none</param>
+    public MusicBook(Func<string, string?> textOf)
+    {
+        this.textOf = textOf;
+        patches = PatchReader.Read("patches", Text("patches"));
+        renderer = new TrackRenderer(patches);
+        Effects = new EffectBook("effects", Text("effects"), patches);
+    }
+
+    public EffectBook Effects { get; }
+
+    internal IReadOnlyDictionary<string, Patch> Patches => patches;
+
+    /// <summary>A piece, complete for the course that it accompanies.</summary>
+    public Score Read(string piece, Course course)
+    {
+        var score = textOf(piece) is not null ? ScoreReader.Read(piece, Text) : ScoreReader.Read(piece, file => file == piece ? LineOf(piece) : Text(file));
+        Composer.Complete(score, course);
+        return score;
+    }
+
+    /// <summary>Looks for parts, lines, chords and patches that the piece names but nobody wrote; the first one is a <see cref="FormatException"/>.</summary>
+    /// <returns>melody notes that rub against their chords, which is no mistake but worth another look</returns>
+    public IReadOnlyList<string> Check(Score score, TempoMap tempo)
+    {
+        var rubs = new HashSet<string>();
+        for (int take = 0; take < 4; take++) // what one leaves out another may play
+        {
+            var arranger = new Arranger(score, tempo.Beat, take);
+            foreach (var note in arranger.Notes) renderer.PatchOf(note.Part);
+            rubs.UnionWith(arranger.Rubs);
+        }
+        return [.. rubs];
+    }
+
+    /// <summary>Seconds that the piece takes, its last notes included.</summary>
+    public static double LengthOf(Score score, TempoMap tempo) => TrackRenderer.LengthOf(score, tempo) / 2 / (double)AudioClip.Rate;
+
+    /// <summary>
+    /// Plays a piece onto a clip, from any thread. A clip that holds the piece already is played over: the new take is ready where it
+    /// starts long before anybody can listen there.
+    /// </summary>
+    /// <param name="take">another take plays other choices where the score leaves a choice</param>
+    public void Record(AudioClip clip, Score score, TempoMap tempo, int take = 0)
+    {
+        lock (renderer)
+        {
+            int length = TrackRenderer.LengthOf(score, tempo);
+            short[] samples = clip.Samples.Length == length ? clip.Samples : new short[length];
+            renderer.Render(score, tempo, take, samples);
+            clip.Record(samples);
+        }
+    }
+
+    string Text(string file) => textOf(file) ?? throw new FormatException($"There is no music text '{file}'");
+
+    string LineOf(string piece)
+    {
+        foreach (var s in Statement.Read("pieces", Text("pieces")))
+            if (s.Verb == piece)
+                return $"like {s.Word()}\nkey {s.Word()} {s.Word()}\nseed {s.Whole().ToString(CultureInfo.InvariantCulture)}\ntitle {string.Join(' ', s.Rest())}";
+        throw new FormatException($"There is no piece '{piece}'");
+    }
+}

@@ -1,0 +1,143 @@
+using System.Runtime.CompilerServices;
+
+namespace Fivelane.Music;
+
+/// <summary>
+/// Renders notes to a track. Every different note is synthesised once and then only added wherever it is played; what costs time
+/// for every sample is the echo, the room and the limiter. Keep a renderer: its memory is used again. One thread at a time.
+/// </summary>
+sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
+{
+    const int Block = StereoBlock.Length;
+    const float Ceiling = 0.84f; // -1.5 dB, so that nothing clips between the samples
+    const double RoomSeconds = 1.5;
+
+    readonly record struct Sounding(NoteSound Sound, int At, float Left, float Right);
+
+    /// <summary>A part and what sounds of it.</summary>
+    readonly record struct Seat(Part Part, Patch Patch, List<Sounding> Playing);
+
+    readonly SoundMemory memory = new();
+    readonly Dictionary<(Patch, double Pitch, int Length, int Force, int Variant, int Slur), NoteSound> sounds = [];
+    readonly StereoBlock sound = new(), drums = new(), band = new(), toEcho = new(), toRoom = new();
+    readonly float[] press = new float[Block];
+
+    /// <summary>How many samples a piece takes, both sides counted.</summary>
+    public static int LengthOf(Score score, TempoMap tempo) =>
+        2 * (int)(tempo.SecondsAt(score.Form.Sum(static f => f.Beats) * tempo.Beat) * AudioClip.Rate);
+
+    /// <param name="take">another take plays other choices where the score leaves a choice</param>
+    /// <param name="samples">is filled; see <see cref="LengthOf"/></param>
+    /// <param name="only">renders this part alone, to look at the mix in pieces</param>
+    public Arranger Render(Score score, TempoMap tempo, int take, short[] samples, string? only = null)
+    {
+        sounds.Clear();
+        memory.Reset();
+        var arranger = new Arranger(score, tempo.Beat, take);
+        var notes = arranger.Notes;
+        var seats = notes.Select(static n => n.Part).Distinct().ToDictionary(static p => p, p => new Seat(p, PatchOf(p), []));
+        var space = new Space(score.EchoFeedback, RoomSeconds);
+        var duck = new SidechainDuck();
+        var veil = new Veil();
+        var shine = new Shine(score.Shine);
+        var limiter = new Limiter(Ceiling);
+        int signs = ScoreLine.SignsFor(tempo.Beat);
+        double echoRows = Math.Round(score.EchoTime * signs, MidpointRounding.AwayFromZero) * tempo.Beat / signs;
+        float gain = MathF.Pow(10, (float)score.Gain / 20);
+        int next = 0, section = 0;
+        for (int start = 0; 2 * (start - Limiter.Part) < samples.Length; start += Block)
+        {
+            double row = tempo.RowAt((double)start / AudioClip.Rate);
+            while (section + 1 < arranger.Sections.Count && arranger.Sections[section + 1].Row <= row) section++;
+            for (; next < notes.Count; next++)
+            {
+                var note = notes[next];
+                double seconds = tempo.SecondsAt(note.Row);
+                int at = (int)(seconds * AudioClip.Rate) - start;
+                if (at >= Block) break;
+                if (note.Part.Name == "kick") duck.Press(at, note.Force);
+                if (only is null || note.Part.Name == only)
+                    Begin(seats[note.Part], note, at + (int)(note.Late * AudioClip.Rate), tempo.SecondsAt(note.Row + note.Rows) - seconds, next);
+            }
+            duck.Run(press);
+            foreach (var bus in (ReadOnlySpan<StereoBlock>)[drums, band, toEcho, toRoom]) bus.Clear();
+            foreach (var seat in seats.Values)
+            {
+                if (seat.Playing.Count == 0) continue;
+                Sound(seat.Playing);
+                var to = seat.Part.Duck > 0 ? band : drums;
+                Send(sound.Left, seat.Part, to.Left, toEcho.Left, toRoom.Left);
+                Send(sound.Right, seat.Part, to.Right, toEcho.Right, toRoom.Right);
+            }
+            veil.Run(band, score.Scenes[arranger.Sections[section].Scene].Light);
+            band.Add(drums);
+            space.Run(toEcho, toRoom, tempo.SecondsAt(row + echoRows) - tempo.SecondsAt(row), band);
+            sound.Clear();
+            sound.Add(band, gain);
+            shine.Run(sound);
+            limiter.Run(sound.Left, sound.Right);
+            sound.WriteTo(samples, start - Limiter.Part);
+        }
+        StereoBlock.FadeOut(samples, AudioClip.Rate / 2);
+        return arranger;
+    }
+
+    public Patch PatchOf(Part part) => patches.GetValueOrDefault(part.Patch) ?? throw new FormatException($"no patch '{part.Patch}'");
+
+    void Begin(Seat seat, Note note, int at, double seconds, int index)
+    {
+        var soundOf = SoundOf(seat.Patch, note, seconds, index);
+        double gain = Math.Pow(10, note.Part.Level / 20) * note.Force * note.Force * 1.6, pan = soundOf.IsMono ? note.Part.Pan : note.Part.Pan / 2;
+        seat.Playing.Add(new Sounding(soundOf, at, (float)(gain * Math.Sqrt(1 - pan)), (float)(gain * Math.Sqrt(1 + pan))));
+    }
+
+    /// <summary>The samples of a note. Lengths are rounded to an eighth and forces to three steps, so that notes repeat.</summary>
+    NoteSound SoundOf(Patch patch, Note note, double seconds, int index)
+    {
+        int length = patch.RingsOut ? 0 : (int)Math.Round(6 * Math.Log2(seconds)), force = note.Force < 0.6 ? 0 : note.Force < 0.9 ? 1 : 2;
+        double pitch = patch.IsPitched ? note.Pitch : 0;
+        int variant = patch.IsPitched ? 0 : index % 3; // drums are never quite the same
+        int slur = patch.Slurs ? (int)note.SlurFrom : 0;
+        var name = (patch, pitch, length, force, variant, slur);
+        if (!sounds.TryGetValue(name, out var found))
+        {
+            var stroke = new Stroke(pitch, Math.Pow(2, length / 6.0) * 0.97, 0.5 + 0.2 * force, slur);
+            sounds[name] = found = Instrument.Play(patch, stroke, (uint)(variant * 77 + pitch), memory);
+        }
+        return found;
+    }
+
+    /// <summary>Adds up what a part's notes sound in this block.</summary>
+    void Sound(List<Sounding> playing)
+    {
+        sound.Clear();
+        for (int n = playing.Count - 1; n >= 0; n--)
+        {
+            var (note, at, left, right) = playing[n];
+            int from = Math.Max(0, at), skip = from - at, count = Math.Min(Block - from, note.Length - skip);
+            if (count > 0)
+            {
+                Blocks.Add(sound.Left.AsSpan(from, count), note.Left.Span.Slice(skip, count), left);
+                Blocks.Add(sound.Right.AsSpan(from, count), note.Right.Span.Slice(skip, count), right);
+            }
+            if (at + note.Length > Block) playing[n] = playing[n] with { At = at - Block };
+            else playing.RemoveAt(n);
+        }
+    }
+
+    /// <summary>Adds one side of a part to a bus, the echo and the room, making way for the kick.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void Send(float[] side, Part part, float[] bus, float[] echo, float[] room)
+    {
+        Span<Vector<float>> sounds = Blocks.Vectors(side), pressed = Blocks.Vectors(press);
+        Span<Vector<float>> toBus = Blocks.Vectors(bus), toEcho = Blocks.Vectors(echo), toRoom = Blocks.Vectors(room);
+        Vector<float> depth = new((float)part.Duck), echoShare = new((float)part.Echo), roomShare = new((float)part.Room);
+        for (int i = 0; i < sounds.Length; i++)
+        {
+            var x = sounds[i] - sounds[i] * depth * pressed[i];
+            toBus[i] += x;
+            toEcho[i] += x * echoShare;
+            toRoom[i] += x * roomShare;
+        }
+    }
+}

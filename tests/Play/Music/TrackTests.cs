@@ -1,0 +1,37 @@
+using Fivelane.Music;
+
+namespace Fivelane.Tests.Level;
+
+public class TrackTests
+{
+    static readonly MusicBook book = new(static name => Assets.Load<DataAsset>("Music/" + name)?.Text);
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(24)] // composed, with seven rows to the beat
+    public void A_track_is_loud_enough_never_clips_and_lasts_as_long_as_the_run(int world)
+    {
+        var course = WorldCourse.Of(world);
+        var clip = new AudioClip("track", 0.0);
+        book.Record(clip, book.Read($"world-{world}", course), course.Tempo);
+        double goal = course.Tempo.SecondsAt(course.Tempo.Rows);
+        Assert.InRange(clip.Length, goal, goal + 8);
+        Assert.InRange(LoudnessMeter.Loudness(clip.Samples), -18.5, -15.5);
+        Assert.InRange(LoudnessMeter.Peak(clip.Samples), -6, -1.4);
+        for (int second = 0; second < (int)goal; second++)
+            Assert.True(LoudnessMeter.Peak(clip.Samples.AsSpan(2 * AudioClip.Rate * second, 2 * AudioClip.Rate)) > -30, $"silence at {second} s");
+        Assert.Equal(0, clip.Samples[^1]);
+    }
+
+    [Fact]
+    public void Sounds_are_near_each_other_in_loudness()
+    {
+        foreach (string name in book.Effects.Names)
+        {
+            var clip = new AudioClip(name, 0.0);
+            book.Effects.Record(clip, name, new MusicKey("E dorian"));
+            Assert.True(LoudnessMeter.LoudestMoment(clip.Samples) is > -22 and < -6 && LoudnessMeter.Peak(clip.Samples) < -1.4, name);
+        }
+    }
+}
