@@ -72,12 +72,14 @@ public class PlayerRecordsTests
     }
 
     [Fact]
-    public void Checkpoints_stand_on_their_rows_in_the_middle_lane()
+    public void Checkpoints_stand_in_the_middle_lane_one_behind_the_other()
     {
-        var first = ArchivingManager.GetArchivingDatasByLevelNumber(1)!;
-        Assert.Equal([99, 207, 303, 411], first.Select(c => (int)c.m_position.Y));
-        Assert.All(first, c => Assert.Equal(2.5f, c.m_position.X));
-        Assert.Equal(177.5f, ArchivingManager.GetArchivingDatasByLevelNumber(46)![0].m_position.Y);
+        for (int world = 1; world <= 53; world++)
+        {
+            var places = ArchivingManager.GetArchivingDatasByLevelNumber(world)!.Select(c => c.m_position).ToList();
+            Assert.True(places.Count >= 3 && places.All(p => p.X == 2.5f && p.Y > 20 && p.Y < LevelDesigner.GetWorldData(world).Length), $"World {world}");
+            Assert.Equal(places.OrderBy(p => p.Y), places);
+        }
         Assert.Null(ArchivingManager.GetArchivingDatasByLevelNumber(99));
     }
 }

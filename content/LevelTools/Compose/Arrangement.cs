@@ -6,14 +6,19 @@ namespace Fivelane.Levels;
 public sealed record Placed(Phrase Phrase, int Row, List<int[]> Codes, float Hug)
 {
     public int End => Row + Codes.Count;
+
+    /// <summary>Whether something in it takes the ball along for longer than a leap.</summary>
+    public bool HasToys => Codes.Any(row => row.Any(code => TileRules.Find(code) is { } rule && (rule.Toy != Toy.None || rule.Jump > Toys.UsualLeap)));
 }
 
 /// <summary>A part of a level and the row that it begins in.</summary>
 public readonly record struct Section(string Name, int Row);
 
 /// <summary>The phrases of a level in order, as they are being put together.</summary>
-public sealed class Arrangement(LevelWorld world, IReadOnlyDictionary<string, Phrase> library, int seed)
+public sealed partial class Arrangement(LevelWorld world, IReadOnlyDictionary<string, Phrase> library, int seed)
 {
+    const float WholeRoad = 9;
+
     static readonly int[] plain = [1, 1, 1, 1, 1];
 
     readonly Palette palette = new(world, seed);
@@ -24,7 +29,7 @@ public sealed class Arrangement(LevelWorld world, IReadOnlyDictionary<string, Ph
     public LevelWorld World => world;
     public List<Placed> Phrases { get; } = [];
     public List<Section> Sections { get; } = [];
-    public float Hug { get; set; } = 9;
+    public float Hug { get; set; } = WholeRoad;
 
     /// <summary>Lays down codes for signs, "r=21" or "T=29,33".</summary>
     public void Use(IEnumerable<string> settings, bool wholeWorld)
@@ -45,13 +50,18 @@ public sealed class Arrangement(LevelWorld world, IReadOnlyDictionary<string, Ph
     }
 
     /// <summary>The rows that a plan line of phrases will take.</summary>
-    public int Length(string line) => line.Split(' ').Sum(word => library.TryGetValue(NameOf(word), out var phrase) ? phrase.BarCount * world.Beat : 0);
+    public int Length(string line) => line.Split(' ').Sum(word => library.TryGetValue(NameOf(word), out var phrase) ? phrase.RowCount(world.Beat) : 0);
 
     /// <summary>Adds a phrase by its plan word. Where the sides are left free and do not join, it is mirrored.</summary>
     public void Place(string word)
     {
         bool mirrored = word[0] == '~', crown = word[^1] == '*', gems = crown || word[^1] == '+';
         if (!library.TryGetValue(NameOf(word), out var phrase)) throw new InvalidDataException($"There is no phrase \"{NameOf(word)}\"");
+        if (ByDemand)
+        {
+            PlaceNamed(phrase, gems || !crown, crown);
+            return;
+        }
         Add(phrase, mirrored, gems, crown);
         if (mirrored || !phrase.Mirrors || Joins(3)) return;
         Remove();
@@ -105,7 +115,8 @@ public sealed class Arrangement(LevelWorld world, IReadOnlyDictionary<string, Ph
     void Add(Phrase phrase, bool mirrored, bool gems, bool crown)
     {
         var codes = phrase.Rows(world.Beat, mirrored, gems, crown).Select(palette.Row).ToList();
-        Phrases.Add(new Placed(phrase, row, codes, Hug));
+        bool hasTwin = codes.Any(r => r.Any(code => TileRules.Find(code)?.Toy == Toy.Twin)); // it rolls far from the lines that the ball takes
+        Phrases.Add(new Placed(phrase, row, codes, hasTwin ? WholeRoad : Hug));
         row += codes.Count;
     }
 
@@ -137,8 +148,8 @@ public sealed class Arrangement(LevelWorld world, IReadOnlyDictionary<string, Ph
         foreach (var part in Phrases.TakeLast(phrases)) text.AddSegment(part.Codes);
         text.AddSegment(Enumerable.Repeat(plain, world.Beat));
         var route = new Route(PathBoard.Forecast(text), world, 0, text.Rows.Count, Wishes.None, 2.9f);
-        var line = route.Line(0, 2.5f, 0).ToList();
-        return line.Count > 0 && line[^1].Step >= text.Rows.Count * Route.Steps - 3
+        var line = route.Line(0, 2.5f).ToList();
+        return line.Count > 0 && line[^1].Step >= text.Rows.Count * Terrain.Steps - 3
             && line.All(p => route.SpareWidth(p) >= Judge.LeastWidth && route.SpareTime(p) >= Judge.LeastTime);
     }
 }

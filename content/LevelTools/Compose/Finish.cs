@@ -3,8 +3,8 @@ namespace Fivelane.Levels;
 /// <summary>The last touches on an arrangement: the right number of gems and crowns, and the shape of the road.</summary>
 public sealed class Finish(Arrangement road)
 {
-    const int Gems = 20, Crowns = 3;
-    const int Gem = (int)TileVal.Pickup, Ground = (int)TileVal.Ground, Pad = (int)TileVal.Jump;
+    const int Gems = 20, Crowns = 3, ShortestRun = 4;
+    const int Gem = (int)TileVal.Pickup, Ground = (int)TileVal.Ground, Pad = (int)TileVal.Jump, UpperFloor = (int)TileVal.SecondGroundTile;
 
     readonly LevelWorld world = road.World;
     readonly HashSet<int> refused = [];
@@ -15,7 +15,8 @@ public sealed class Finish(Arrangement road)
         road.Close();
         text = Join();
         StandIns.Place(text, world);
-        Thin(rule => rule.Gem, Gems);
+        if (road.Phrases.Count(p => GemsOf(p) >= ShortestRun) >= Gems / ShortestRun) KeepRuns();
+        else Thin(rule => rule.Gem, Gems);
         Thin(rule => rule.Crown, Crowns);
         AddGems();
         Shape();
@@ -46,16 +47,47 @@ public sealed class Finish(Arrangement road)
         {
             if ((i + 1) * keep / places.Count != i * keep / places.Count) continue;
             ref int code = ref text.Rows[places[i].Row][places[i].Lane];
-            code = TileRules.Of(code).Jump > 0 ? Pad : Ground;
+            code = Bare(code);
         }
     }
+
+    int GemsOf(Placed phrase) => Enumerable.Range(phrase.Row, phrase.Codes.Count).Where(r => r < text.Rows.Count).Sum(r => text.Rows[r].Count(IsGem));
+
+    static bool IsGem(int code) => code != 0 && TileRules.Of(code).Gem;
+
+    /// <summary>
+    /// Keeps the gems of a few phrases, spread over the level, and whole: a run of gems on the beat draws a line, a single one is litter.
+    /// Runs that a good player can't take whole, because they lead into the next trouble, make way for others.
+    /// </summary>
+    void KeepRuns()
+    {
+        int[][] all = [.. text.Rows.Select(r => r.ToArray())];
+        var fit = road.Phrases.Where(p => GemsOf(p) == ShortestRun).ToList();
+        for (int attempt = 0; attempt < 10; attempt++)
+        {
+            int runs = Gems / ShortestRun;
+            var kept = Enumerable.Range(0, runs).Select(i => fit[(2 * i + 1) * fit.Count / (2 * runs)]).ToHashSet();
+            foreach (var phrase in road.Phrases)
+                for (int r = phrase.Row; r < Math.Min(phrase.End, text.Rows.Count); r++)
+                    for (int lane = 0; lane < LevelText.Lanes; lane++)
+                        text.Rows[r][lane] = IsGem(all[r][lane]) && !kept.Contains(phrase) ? Bare(all[r][lane]) : all[r][lane];
+            var ball = new Pilot(text, world, Hand.Steady, Wishes.Everything).Play(text.Rows.Count - 1).Ball;
+            var taken = ball.Pickups.Select(t => (t.Row, t.Lane)).ToHashSet();
+            var missed = TileRules.Places(text, rule => rule.Gem).Where(p => !taken.Contains(p)).Select(p => p.Row).ToList();
+            if (missed.Count == 0) return;
+            if (fit.RemoveAll(p => kept.Contains(p) && missed.Any(r => r >= p.Row && r < p.End)) == 0 || fit.Count < runs) return;
+        }
+    }
+
+    /// <summary>What is left of a gem's tile without the gem.</summary>
+    static int Bare(int code) => TileRules.Of(code) switch { { IsUpstairs: true } => UpperFloor, { Jump: > 0 } => Pad, _ => Ground };
 
     /// <summary>Where the best line crosses each row.</summary>
     float[] Line(Wishes wishes)
     {
         var places = new float[text.Rows.Count];
         Array.Fill(places, 2.5f);
-        foreach (var point in new Route(PathBoard.Forecast(text), world, 0, text.Rows.Count, wishes).Line(0, 2.5f, 0)) places[point.Row] = point.X;
+        foreach (var point in new Route(PathBoard.Forecast(text), world, 0, text.Rows.Count, wishes).Line(0, 2.5f)) places[point.Row] = point.X;
         return places;
     }
 

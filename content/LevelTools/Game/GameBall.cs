@@ -3,11 +3,9 @@ using Fivelane.Engine;
 namespace Fivelane.Levels;
 
 /// <summary>
-/// The ball of the running game. It is steered with a finger on the screen, and the pilot sees what the game's own board shows. The
-/// game must wait for the first press, on a screen as wide as the path asks for.
+/// The ball of the running game. It is steered with a finger on the screen, and the pilot sees what the game's own board shows.
 /// </summary>
-/// <param name="frame">Lets a frame of the game pass.</param>
-public sealed class GameBall(Action frame) : ISteered
+public sealed class GameBall : ISteered
 {
     /// <summary>A finger on its way across the screen leads the ball further than the path is wide.</summary>
     const float Reach = 1.3f;
@@ -15,20 +13,49 @@ public sealed class GameBall(Action frame) : ISteered
     /// <summary>Rows behind the ball in which a pickup may still be on its way to it.</summary>
     const int RowsToCollect = 6;
 
+    readonly Action frame;
     readonly LevelText seen = new();
     PathBoard? expected;
+    Vector2 finger;
+
+    /// <summary>Where a pipe left the finger: steering goes on from there, and the game leads it back to the middle.</summary>
+    float offset;
+
+    GameBall(Action frame) => this.frame = frame;
 
     public float X => Ball.Position.X;
     public float Y => Ball.Position.Y;
-    public int LandingRow => GameManager.theBall!.LandingRow;
+    public Ride Ride { get; private set; }
+    public bool IsMirrored => GameInput.m_IsReverse;
+    public float Pace => GameManager.theBall!.state == BallState.BackJump ? -GameManager.theBall.mBallSpeedcoefficient : GameManager.theBall!.mBallSpeedcoefficient;
     public List<PathTile> Pickups { get; } = [];
 
     public string? Death => GameManager.GameOver && !FinishManager.GoalReached
         ? $"{(GameManager.theBall!.state == BallState.Falling ? "fell" : "died")} on {GameManager.TileBoard.TileAt(Ball.RowNum, Ball.TilePosition.X)?.TypeVal.ToString() ?? "nothing"}"
         : null;
 
-    /// <summary>Puts the finger down, which may still lie there from the run before: the ball rolls.</summary>
-    public void Start()
+    /// <summary>Opens a world, whatever is being played, and sets its ball rolling.</summary>
+    /// <param name="frame">Lets a frame of the game pass.</param>
+    public static GameBall Begin(int world, Action frame)
+    {
+        if (GameManager.theBall == null)
+        {
+            _ = TileRules.All.Count(); // found out with the game's own board, so before that is in use
+            GameManager.SetWorldNum(world, fadeIn: false);
+        }
+        else GameManager.EndGame(world);
+        var ball = new GameBall(frame);
+        do
+        {
+            do frame(); while (GameManager.theBall == null || GameManager.GameStarted || !GameInput.m_isListen);
+            ball.PutFingerDown();
+        }
+        while (!GameManager.GameStarted); // before the fourth run the game explains itself, and a press in that moment is lost
+        return ball;
+    }
+
+    /// <summary>It may still lie there from the run before.</summary>
+    void PutFingerDown()
     {
         var middle = FingerAt(GameManager.PathCentre);
         while (Input.TouchCount > 0)
@@ -42,9 +69,38 @@ public sealed class GameBall(Action frame) : ISteered
 
     public void Step(float pointer)
     {
-        Input.MovePointer(FingerAt(pointer));
+        const float RecentreShare = 0.2f;
+        bool rode = Ride.Way == Way.Pipe;
+        if (!rode)
+        {
+            var to = FingerAt(pointer);
+            finger = to with { X = to.X + offset };
+            offset -= Math.Clamp(offset, -RecentreShare * Screen.Width / 60, RecentreShare * Screen.Width / 60);
+        }
+        Input.MovePointer(finger);
         frame();
+        Ride = Follow(GameManager.theBall!);
+        if (rode && Ride.Way != Way.Pipe) offset = finger.X - FingerAt(X).X;
         NotePickups();
+    }
+
+    /// <summary>The game's name for how the ball travels, in the words of these tools.</summary>
+    Ride Follow(Ball ball)
+    {
+        switch (ball.state)
+        {
+            case BallState.Jumping when ball.mJumpState == JumpState.TripleJump:
+                return Ride.Way != Way.Chain ? new Ride(Way.Chain, ball.LandingRow) : Ride.Until == ball.LandingRow ? Ride : Ride.Next();
+            case BallState.Jumping: return new Ride(Way.Fly, ball.LandingRow);
+            case BallState.StartFlyBall: return new Ride(Way.Fly, ball.mBackTileRow + Ride.Rocket);
+            case BallState.TeleportingStart or BallState.Teleportinging: return new Ride(Way.Portal, (int)ball.mChangeBallYPostion);
+            case BallState.ChangeXPos or BallState.ChangeSecondXPos: return new Ride(Way.Pipe);
+            case BallState.SecondFloorJumping: return new Ride(Way.Rise, ball.mBackTileRow + Ride.ToUpstairs);
+            case BallState.SecondFloorRolling: return new Ride(Way.Upstairs);
+            case BallState.SecondFloorFallDown when Ride.Way != Way.Sink: return new Ride(Way.Sink, (int)Y + Ride.FromUpstairs);
+            case BallState.FlyBalling or BallState.EndFlyBall or BallState.SecondFloorFallDown: return Ride;
+            default: return !Ball.breakEnable ? default : Ride.Way == Way.Charge ? Ride : new Ride(Way.Charge, (int)Y + Ride.Force);
+        }
     }
 
     public PathBoard Look()

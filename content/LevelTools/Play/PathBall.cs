@@ -1,10 +1,8 @@
 namespace Fivelane.Levels;
 
 /// <summary>A study of the game's ball, so quick that thousands of runs can be tried.</summary>
-public sealed class PathBall(LevelText level, LevelWorld world) : ISteered
+public sealed partial class PathBall(LevelText level, LevelWorld world) : ISteered
 {
-    enum State { Rolling, Jumping, Landing }
-
     const float Frame = 1 / 60f;
 
     /// <summary>Share of the way to the pointer that the ball closes in a second, and how near it is content.</summary>
@@ -14,54 +12,76 @@ public sealed class PathBall(LevelText level, LevelWorld world) : ISteered
     const float EdgeReach = 0.35f;
 
     readonly PathBoard board = new(level), expected = PathBoard.Forecast(level);
-    State state;
-    float jumpEnd;
+    bool isLanding;
     PathTile? under;
 
     public float X { get; private set; } = 2.5f;
     public float Y { get; private set; } = LevelWorld.FirstBeatRow;
+    public Ride Ride { get; private set; }
     public List<PathTile> Pickups { get; } = [];
-    public int LandingRow => Flying ? (int)jumpEnd : 0;
     public string? Death { get; private set; }
 
-    bool Flying => state == State.Jumping;
+    bool IsRolling => Ride.Way is Way.Roll or Way.Charge && !isLanding && !IsThrownBack;
 
     public PathBoard Look() => expected;
 
     public bool Revive(float x, float y)
     {
-        (X, Y, state, Death) = (x, y, State.Rolling, null);
+        (X, Y, Ride, isLanding, Death) = (x, y, default, false, null);
+        ForgetToys();
         return true;
     }
 
-    public void Step(float pointer)
+    public void Step(float finger)
     {
-        float way = pointer - X;
-        if (MathF.Abs(way) >= SteeringRest) X += way * SteeringGain * Frame;
-        Y += world.Speed((int)Y) * Frame;
-        if (Flying && Y > jumpEnd)
-        {
-            state = State.Landing;
-            if (under is { Rule.Jump: > 0 } pad && pad.Carries(Y)) Jump(pad);
-        }
+        float way = (IsMirrored ? LevelText.Lanes - finger : finger) - X;
+        // Another speed holds for the steering too.
+        if (MathF.Abs(way) >= SteeringRest) X += way * SteeringGain * Frame * MathF.Abs(Pace);
+        Y += world.Speed((int)Y) * Frame * Pace;
+        EndToys();
+        if (Ride.Way != Way.Roll) GoOn();
         under = board.At((int)Y, (int)MathF.Floor(X));
-        if (under is not null && Kills(under)) Death = (Flying ? "flew into " : "rolled into ") + under.Rule.Id;
-        else if (!Holds()) Death = "fell";
+        Meet(under);
+        if (hasTwin) Meet(board.At((int)Y, (int)MathF.Floor(LevelText.Lanes - X)));
+    }
+
+    /// <summary>Ends the ride when its last row is reached.</summary>
+    void GoOn()
+    {
+        if (Ride.Way == Way.Pipe) X = pipe!.Lane + 0.5f + Math.Min(1, (Y - pipeStart) / (Ride.Until - pipe.Row)) * (Ride.Place - pipe.Lane);
+        if (Ride.Flies ? Y <= Ride.End : Y < Ride.End) return;
+        var (ended, floor) = (Ride, under is not null && under.Carries(Y));
+        Ride = ended.Way == Way.Chain && !floor ? default : ended.Next();
+        if (ended.Way == Way.Charge) return;
+        if (ended.Way == Way.Portal) Death = "missed the second portal";
+        if (Ride.Way != Way.Roll) return;
+        isLanding = true;
+        if (ended.Flies && floor && under!.Rule.Jump > 0) Throw(under);
+    }
+
+    /// <summary>Lets the tile under the ball, or under its twin, act.</summary>
+    void Meet(PathTile? tile)
+    {
+        if (Ride.Way is Way.Pipe or Way.Rise or Way.Sink) return;
+        if (tile is not null && Kills(tile)) Death = (Ride.Flies ? "flew into " : "rolled into ") + tile.Rule.Id;
+        else if (!Holds(tile)) Death = "fell";
     }
 
     bool Kills(PathTile tile)
     {
+        if (Ride.Way == Way.Portal || Ride.Way == Way.Charge && Toys.Breaks(tile.Rule.Id)) return false;
+        if (Ride.Way == Way.Upstairs) return tile.Kill == Kill.Upstairs;
         float fromMiddle = MathF.Abs(tile.Row + 0.5f - Y);
-        bool middle = fromMiddle <= 0.2f;
+        bool middle = fromMiddle <= 0.2f, flies = Ride.Flies;
         return tile.Kill switch
         {
-            Kill.Roll or Kill.Laser => !Flying,
+            Kill.Roll or Kill.Laser => !flies,
             Kill.All => true,
-            Kill.Tree => !Flying || middle,
-            Kill.Air => Flying,
-            Kill.Hover => Flying && middle,
-            Kill.Near => !Flying && fromMiddle <= 0.125f,
-            Kill.Roller => !Flying && MathF.Abs(WheelOf(tile) - X) <= 0.5f,
+            Kill.Tree => !flies || middle,
+            Kill.Air => flies,
+            Kill.Hover => flies && middle,
+            Kill.Near => !flies && fromMiddle <= 0.125f,
+            Kill.Roller => !flies && MathF.Abs(WheelOf(tile) - X) <= 0.5f,
             _ => false,
         };
     }
@@ -75,32 +95,41 @@ public sealed class PathBall(LevelText level, LevelWorld world) : ISteered
     }
 
     /// <summary>Whether something carries the ball; touches what it rolls on.</summary>
-    bool Holds()
+    bool Holds(PathTile? tile)
     {
-        if (under is not null) TryPickup(under);
-        if (under is null || !under.Carries(Y)) return Flying || EdgeHolds();
-        if (state == State.Landing)
+        if (tile is not null)
         {
-            state = State.Rolling;
-            TryPickup(under);
+            PlayWith(tile);
+            TryPickup(tile);
         }
-        if (state == State.Rolling) Touch(under);
+        if (Ride.Way == Way.Upstairs)
+        {
+            if (tile is not { Rule.IsUpstairs: true }) Ride = new Ride(Way.Sink, (int)Y + Ride.FromUpstairs);
+            return true;
+        }
+        if (tile is null || !tile.Carries(Y)) return Ride.Flies || Ride.Way is Way.Pipe or Way.Rise || EdgeHolds();
+        if (isLanding)
+        {
+            isLanding = false;
+            TryPickup(tile);
+        }
+        if (IsRolling) Touch(tile);
         return true;
     }
 
     void Touch(PathTile tile)
     {
-        if (tile.Rule.Jump > 0) Jump(tile);
+        if (tile.Rule.Jump > 0) Throw(tile);
         else if (tile.Rule.Crumbles && !tile.Used) board.Crumble(tile, Y);
         else if (tile.Rule is { Mover: not Sides.None, Auto: false }) board.Move(tile, Y);
     }
 
-    void Jump(PathTile pad)
+    void Throw(PathTile pad)
     {
         if (pad.Used) return;
         pad.Used = true;
         Take(pad);
-        (jumpEnd, state) = ((int)Y + pad.Rule.Jump + 0.25f, State.Jumping);
+        (Ride, isLanding) = (new Ride(Way.Fly, (int)Y + pad.Rule.Jump), false);
     }
 
     /// <summary>A ball over a hole but near its border is held by the tile beside it or at the corner.</summary>
@@ -119,7 +148,7 @@ public sealed class PathBall(LevelText level, LevelWorld world) : ISteered
 
     void TryPickup(PathTile tile)
     {
-        if (tile.Rule.InAir ? Flying : state == State.Rolling) Take(tile);
+        if (tile.Rule.IsUpstairs ? Ride.Way == Way.Upstairs : tile.Rule.InAir ? Ride.Flies : IsRolling) Take(tile);
     }
 
     void Take(PathTile tile)

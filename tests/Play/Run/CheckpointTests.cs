@@ -2,17 +2,18 @@ using Fivelane.Tests.Level;
 
 namespace Fivelane.Tests.Run;
 
-/// <summary>The first checkpoint of the first world lies in row 99.</summary>
 public class CheckpointTests
 {
-    const float Place = 99.5f;
+    const int RowsOfPath = 60; // then it repeats
 
     [Fact]
     public void A_checkpoint_opens_eight_rows_ahead_and_brings_the_ball_back_safely_for_three_seconds() => Device.Once(static game =>
     {
-        game.OpenPath((40, "1,1,0,1,1"), (41, "1,1,0,1,1")); // the path repeats after sixty rows
+        float place = PlacesIn(1)[0];
+        int row = (int)place;
+        game.OpenPath(((row + 1) % RowsOfPath, "1,1,0,1,1"), ((row + 2) % RowsOfPath, "1,1,0,1,1"));
         var mark = Scene.Find(PoolKind.ArchiveWall + PoolItem.NameEnd)!.Transform.GetChild(0);
-        Assert.Equal(new Vector3(2.5f, Place + 1, 0), mark.Position);
+        Assert.Equal(new Vector3(2.5f, place + 1, 0), mark.Position);
         var line = mark.Find("line (1)")!.GetComponent<ScaleTween>()!;
         var checkpoints = GameManager.m_archivingController!;
 
@@ -20,14 +21,14 @@ public class CheckpointTests
         PlayerProfiler.OnGameplayStart();
         GameManager.Not_Death = true;
         game.StartRolling();
-        game.RollTo(90.9f);
+        game.RollTo(row - 8.1f);
         Assert.Equal(0, line.Progress);
-        game.RollTo(91.2f);
+        game.RollTo(row - 7.8f);
         Assert.True(line.Progress > 0);
-        game.RollTo(98.9f);
+        game.RollTo(row - 0.1f);
         Assert.Null(checkpoints.m_currentArchivingData);
-        game.RollTo(99.1f);
-        Assert.Equal(99, checkpoints.m_currentArchivingData!.m_rowNumber);
+        game.RollTo(row + 0.1f);
+        Assert.Equal(row, checkpoints.m_currentArchivingData!.m_rowNumber);
         int reached = FinishManager.ProgressPercentage;
 
         GameManager.Not_Death = false;
@@ -35,7 +36,7 @@ public class CheckpointTests
         GameManager.archivingType = EArchivingType.ArchivingPoint;
         GameManager.ArchivingEndGame();
         game.WaitForStart();
-        Assert.Equal((new Vector3(2.5f, Place, Ball.GroundHeight), false), (Ball.Position, GameManager.GameOver));
+        Assert.Equal((new Vector3(2.5f, place, Ball.GroundHeight), false), (Ball.Position, GameManager.GameOver));
 
         game.Release(0, 0);
         game.Step();
@@ -70,15 +71,17 @@ public class CheckpointTests
         Assert.Equal((false, false), (GameManager.GamePaused, GameManager.GameOver));
         Assert.InRange(Ball.Position.Y, 85, 86);
     });
+
     /// <summary>World 5 grows from 7.4 to 8 rows a second long before its last checkpoint.</summary>
     [Fact]
     public void The_ball_comes_back_with_the_speed_of_its_place() => Device.Once(static game =>
     {
+        float last = PlacesIn(5)[^1];
         game.OpenWorld(5);
         GameManager.Not_Death = true;
         game.StartRolling();
         game.RollTo(600);
-        game.RollTo(1101.5f);
+        game.RollTo(last + 1);
         GameManager.Not_Death = false;
         GameManager.FallToDeath(false);
         GameManager.archivingType = EArchivingType.ArchivingPoint;
@@ -89,6 +92,8 @@ public class CheckpointTests
         GameManager.Not_Death = true;
         game.StartRolling();
         game.Run(1);
-        Assert.Equal(1108.5f, Ball.Position.Y, 0.2f);
+        Assert.Equal(last + 8, Ball.Position.Y, 0.2f);
     });
+
+    static float[] PlacesIn(int world) => [.. ArchivingManager.GetArchivingDatasByLevelNumber(world)!.Select(c => c.m_position.Y)];
 }

@@ -1,0 +1,62 @@
+namespace Fivelane.Levels;
+
+/// <summary>How the ball travels.</summary>
+public enum Way : byte
+{
+    /// <summary>It touches what lies on the road.</summary>
+    Roll,
+
+    /// <summary>Rolls, and walls that break don't stop it.</summary>
+    Charge,
+
+    /// <summary>Over holes and low things.</summary>
+    Fly,
+
+    /// <summary>Flies, and is thrown on from wherever it lands.</summary>
+    Chain,
+
+    /// <summary>Unseen in a pipe, where nobody steers.</summary>
+    Pipe,
+
+    /// <summary>Unseen between two portals: it needs floor, but nothing on it does harm. It must come out at the second one.</summary>
+    Portal,
+
+    /// <summary>Up to the second road, along it, and down from it.</summary>
+    Rise, Upstairs, Sink,
+}
+
+/// <summary>A way that the ball travels until it comes to a row. Toys begin rides; the ball, its planners and the game all speak of them.</summary>
+/// <param name="Until">The row in which it ends.</param>
+/// <param name="Place">The leap of a chain, counted from 0, or the lane in which a pipe ends.</param>
+public readonly record struct Ride(Way Way, int Until = 0, int Place = 0)
+{
+    /// <summary>Rows that toys carry the ball.</summary>
+    public const int OutOfPipe = 4, ThroughPortal = 5, Rocket = 34, Force = 11, ToUpstairs = 6, FromUpstairs = 3;
+
+    static readonly int[] chain = [4, 5, 4, 5];
+
+    public static Ride ChainFrom(int row) => new(Way.Chain, row + chain[0]);
+
+    /// <summary>What follows by itself; rolling, if nothing does.</summary>
+    public Ride Next() => Way switch
+    {
+        Way.Chain when Place + 1 < chain.Length => new(Way.Chain, Until + chain[Place + 1], Place + 1),
+        Way.Pipe => new(Way.Fly, Until + OutOfPipe),
+        Way.Rise => new(Way.Upstairs),
+        _ => default,
+    };
+
+    public bool Flies => Way is Way.Fly or Way.Chain;
+
+    /// <summary>Where on the path it is over. A leap reaches a little into its last row.</summary>
+    public float End => Way switch
+    {
+        Way.Upstairs => float.MaxValue, // nobody can say how long that road is
+        Way.Fly or Way.Chain => Until + 0.25f,
+        Way.Portal => Until + 1,
+        _ => Until,
+    };
+
+    /// <summary>The first quarter row in which it is over.</summary>
+    public int EndStep => Way == Way.Upstairs ? int.MaxValue : (int)(End * Terrain.Steps);
+}
