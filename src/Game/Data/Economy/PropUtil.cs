@@ -2,30 +2,59 @@ using System.Globalization;
 
 namespace Fivelane.Game;
 
-/// <summary>The player's things: a stored count for each item, announced whenever it changes.</summary>
-public sealed class PropUtil : Component
+/// <summary>
+/// The player's things: a stored count for each item, announced with the item's id as it changes. Nothing is kept in memory, so everybody
+/// reads what was written last. What one call writes, and all that its caller writes in the same frame, reaches the disk together: whoever
+/// takes a price and hands over the goods without a wait between can't be interrupted halfway.
+/// </summary>
+public sealed partial class PropUtil : Component
 {
-    public const int ID_BALL = 1, ID_INFINITE = 2, ID_SHIELD = 3, ID_UNLIMITED_REVIVE_FOR_24_HOURS = 9, ID_UNLIMITED_BALL_FOR_24_HOURS = 10, ID_DIAMOND = 12;
-
     const string healthKey = "key_qx_health";
+
+    /// <summary>Stands in the place of the count of a ball that is owned.</summary>
+    const string HAS_BALL = "OWNED";
+
+    const int FirstSkin = 100, LastSkin = 999;
 
     static bool propsInitialised;
 
-    /// <summary>Balls are the lives of the player; 10 when the count can't be read.</summary>
-    public static int Get_Ball => Get(ID_BALL, 10);
+    public static PropRecord? getItem(int id) => Singleton<TableRegistry>.Instance.GetPropTable().GetById(id);
 
-    /// <summary>Stores a new count. Who has unlimited balls keeps theirs.</summary>
-    public static void Set_Ball(int count)
+    /// <summary>How many there are of any item; 1 for a ball that is owned, and for unlimited balls.</summary>
+    public static int getPropCount(int id) => id switch
     {
-        if (PlayerProfiler.HaveNotPurchasedPremium) Set(ID_BALL, count);
+        >= FirstSkin and <= LastSkin => HasBall(id) ? 1 : 0,
+        ID_INFINITE => PlayerProfiler.HavePurchasedPremium ? 1 : 0,
+        _ => Get(id, 0),
+    };
+
+    /// <summary>
+    /// Gives an amount of any item, or takes it. A count may fall below zero: whoever sells asks first. Balls to wear and unlimited balls
+    /// have no amount.
+    /// </summary>
+    public static void addProp(int id, int amount)
+    {
+        switch (id)
+        {
+            case ID_UNLIMITED_BALL_FOR_24_HOURS: StartUnlimitedDay(); break;
+            case ID_INFINITE: StartUnlimitedBalls(); break;
+            case >= FirstSkin and <= LastSkin: AddBall(id); break;
+            default:
+                Set(id, Get(id, 0) + amount);
+                if (id == ID_KEY) ReportKey();
+                break;
+        }
     }
 
-    /// <summary>3 when the count can't be read.</summary>
-    public static int Get_Shield => Get(ID_SHIELD, 3);
-    public static void Set_Shield(int count) => Set(ID_SHIELD, count);
-
     /// <summary>The player owns the ball that an item stands for.</summary>
-    public static bool HasBall(int item) => Get(item, 0) > 0;
+    public static bool HasBall(int item) => Read(item) == HAS_BALL;
+
+    /// <summary>Makes a ball the player's own.</summary>
+    public static void AddBall(int item)
+    {
+        Reports.Send("driftmoor_games_checkbuy", $"scenes=1&action=10&orderid=0&remark=0&productid={item}");
+        Set(item, HAS_BALL);
+    }
 
     /// <summary>Hearts for the climbing tower; without any, they come back after an hour.</summary>
     public static int health
@@ -33,21 +62,11 @@ public sealed class PropUtil : Component
         get => int.TryParse(PrefsStore.GetSecuredValue(healthKey, ""), CultureInfo.InvariantCulture, out int hearts) ? hearts : 0;
         set
         {
-            PrefsStore.SetSecuredValue(healthKey, value.ToString(CultureInfo.InvariantCulture));
+            PrefsStore.SetSecuredValue(healthKey, Text(value));
             if (value < 1) PrefsStore.SetValue(PrefsKey.KEY_RESTORE_HEALTH_TIME, TimeUtil.Format(Time.Now.AddHours(1)));
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_HEALTH_CHANGE);
+            Send(LocalMessageType.CC_HEALTH_CHANGE);
         }
     }
-
-    public static int Get_Diamond => Get(ID_DIAMOND, 0);
-    public static void Set_Diamond(int count) => Set(ID_DIAMOND, count);
-
-    /// <summary>Writing ends the privilege, whatever is written.</summary>
-    public static int Unlimited_Revive_24h { get => Get(ID_UNLIMITED_REVIVE_FOR_24_HOURS, 0); set => Set(ID_UNLIMITED_REVIVE_FOR_24_HOURS, 0); }
-    /// <inheritdoc cref="Unlimited_Revive_24h"/>
-    public static int Unlimited_Ball_24h { get => Get(ID_UNLIMITED_BALL_FOR_24_HOURS, 0); set => Set(ID_UNLIMITED_BALL_FOR_24_HOURS, 0); }
-
-    public static PropRecord? getItem(int id) => Singleton<TableRegistry>.Instance.GetPropTable().GetById(id);
 
     /// <summary>Gives every item its first count, once on each device.</summary>
     public static void InitPropCounts()
@@ -57,7 +76,7 @@ public sealed class PropUtil : Component
         foreach (var row in Singleton<TableRegistry>.Instance.GetPropTable().GetAll())
         {
             if (row.id == ID_INFINITE || Prefs.GetInt(row.initFlagKey, -1) != -1) continue;
-            Write(row, FirstCount(row));
+            PrefsStore.SetSecuredValue(row.countKey, Text(FirstCount(row)));
             Prefs.SetInt(row.initFlagKey, 1);
         }
     }
@@ -72,19 +91,41 @@ public sealed class PropUtil : Component
         _ => Math.Max(0, row.initialCount),
     };
 
-    static int Get(int id, int otherwise)
+    /// <summary>The day itself is kept by the play package; who ran out of balls can go on at once.</summary>
+    static void StartUnlimitedDay()
     {
-        InitPropCounts();
-        return getItem(id) is { } row && int.TryParse(PrefsStore.GetSecuredValue(row.countKey, ""), CultureInfo.InvariantCulture, out int count) ? count : otherwise;
+        if (PlayerProfiler.HavePurchasedPermanentPremium) return;
+        if (LivesManager.OutOfLives) LivesManager.RechargeLives(1);
+        Send(LocalMessageType.CC_LIVE_PERRECHARGE);
     }
 
-    static void Set(int id, int count)
+    static void StartUnlimitedBalls()
+    {
+        PlayerProfiler.OnPremiumModePurchase();
+        Send(LocalMessageType.CC_LIVE_PURCHASE);
+    }
+
+    static void ReportKey() => Reports.Send("evt_get_key", "{\n    \"evt_type\": \"get_key\"\n}");
+
+    static int Get(int id, int otherwise) => int.TryParse(Read(id), CultureInfo.InvariantCulture, out int count) ? count : otherwise;
+
+    static string Read(int id)
+    {
+        InitPropCounts();
+        return getItem(id) is { } row ? PrefsStore.GetSecuredValue(row.countKey, "") : "";
+    }
+
+    static void Set(int id, int count, bool tells = true) => Set(id, Text(count), tells);
+
+    static void Set(int id, string value, bool tells = true)
     {
         InitPropCounts(); // later it would overwrite this count
         if (getItem(id) is not { } row) return;
-        Write(row, count);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_PROP_REFRESH, id);
+        PrefsStore.SetSecuredValue(row.countKey, value);
+        if (tells) Send(LocalMessageType.CC_PROP_REFRESH, id);
     }
 
-    static void Write(PropRecord row, int count) => PrefsStore.SetSecuredValue(row.countKey, count.ToString(CultureInfo.InvariantCulture));
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+
+    static string Text(int count) => count.ToString(CultureInfo.InvariantCulture);
 }
