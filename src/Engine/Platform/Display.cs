@@ -10,6 +10,21 @@ public static class Display
 
     public static bool IsPresent => !OperatingSystem.IsLinux() || connection.Value != 0;
 
+    /// <summary>Windows have title lines here, and the system's own bars take a part of the monitor. Not so where no window manager runs.</summary>
+    public static bool HasBars => !OperatingSystem.IsLinux() || !IsPresent || HasWindowManager();
+
+    /// <summary>Every window manager names itself on the root window.</summary>
+    static unsafe bool HasWindowManager()
+    {
+        const int Window = 33; // the type of what is asked for
+        nint display = connection.Value, type, count, left, value = 0;
+        int format;
+        int refused = XGetWindowProperty(display, XDefaultRootWindow(display), XInternAtom(display, "_NET_SUPPORTING_WM_CHECK", false), 0, 1, false, Window,
+            &type, &format, &count, &left, &value);
+        if (value != 0) XFree(value);
+        return refused == 0 && count > 0;
+    }
+
     static nint Connect()
     {
         try { return XOpenDisplay(0); }
@@ -18,4 +33,17 @@ public static class Display
 
     [DllImport("libX11.so.6")]
     static extern nint XOpenDisplay(nint name);
+
+    [DllImport("libX11.so.6")]
+    static extern nint XDefaultRootWindow(nint display);
+
+    [DllImport("libX11.so.6", CharSet = CharSet.Ansi, BestFitMapping = false)]
+    static extern nint XInternAtom(nint display, string name, bool onlyIfExists);
+
+    [DllImport("libX11.so.6")]
+    static extern unsafe int XGetWindowProperty(nint display, nint window, nint property, nint offset, nint length, bool delete, nint wanted,
+        nint* type, int* format, nint* count, nint* left, nint* value);
+
+    [DllImport("libX11.so.6")]
+    static extern int XFree(nint data);
 }

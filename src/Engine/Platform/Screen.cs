@@ -18,7 +18,9 @@ public static class Screen
     internal static int Left { get; private set; }
     internal static int Bottom { get; private set; }
 
-    internal static void SetSize(int width, int height) => (Width, Height, Left, Bottom) = (width, height, 0, 0);
+    static int windowHeight = Height;
+
+    internal static void SetSize(int width, int height) => (Width, Height, Left, Bottom, windowHeight) = (width, height, 0, 0, height);
 
     /// <summary>Places the largest portrait area into the middle of a window.</summary>
     internal static void FitInto(int windowWidth, int windowHeight)
@@ -26,5 +28,9 @@ public static class Screen
         int width = Math.Max(9, Math.Min(windowWidth, (int)MathF.Round(windowHeight * Aspect)));
         int height = Math.Max(16, Math.Min(windowHeight, (int)MathF.Round(windowWidth / Aspect)));
         (Width, Height, Left, Bottom) = (width, height, (windowWidth - width) / 2, (windowHeight - height) / 2);
+        Screen.windowHeight = windowHeight;
     }
+
+    /// <summary>From a pixel of the window, counted from its upper left corner, to one of the area, counted from the lower left.</summary>
+    internal static Vector2 FromWindow(Vector2 pixel) => new(pixel.X - Left, windowHeight - Bottom - pixel.Y);
 }

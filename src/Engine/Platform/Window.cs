@@ -9,13 +9,12 @@ namespace Fivelane.Engine;
 /// </summary>
 public sealed class Window : IDisposable
 {
-    const int Width = 540, Height = 960;
-
-    readonly WindowInput input = new();
+    readonly WindowPlace place = new();
+    readonly WindowInput input;
     readonly FramePacer pacer = new();
     int verticalSync = 1;
 
-    Window() => Graphics.Device = Device = new RaylibDevice();
+    Window() => (Graphics.Device, input) = (Device = new RaylibDevice(), new WindowInput(place));
 
     /// <summary>What draws into this window.</summary>
     internal IGraphicsDevice Device { get; }
@@ -31,17 +30,18 @@ public sealed class Window : IDisposable
         KeepFreedMemory();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
-        Raylib.SetConfigFlags(hidden ? flags | ConfigFlags.HiddenWindow : flags);
-        Raylib.InitWindow(Width, Height, title);
+        Raylib.SetConfigFlags(flags | ConfigFlags.HiddenWindow); // until it has its size, which depends on the monitor
+        Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (!Raylib.IsWindowReady())
         {
             EngineLog.Error("The display gives no window with OpenGL 3.3");
             return null;
         }
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's "back"
-        Raylib.SetWindowMinSize(Width / 2, Height / 2);
+        var window = new Window();
+        if (!hidden) window.place.Show();
         Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        return new Window();
+        return window;
     }
 
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
@@ -51,6 +51,7 @@ public sealed class Window : IDisposable
         {
             input.Read();
             if (Raylib.WindowShouldClose()) App.Quit();
+            place.Follow();
             Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             ApplyVerticalSync();
             FrameLoop.Step();

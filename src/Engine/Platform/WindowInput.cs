@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Fivelane.Engine;
 
 /// <summary>Passes what happens to the window on to <see cref="Input"/> and <see cref="App"/>.</summary>
-sealed class WindowInput
+sealed class WindowInput(WindowPlace place)
 {
     static readonly (KeyboardKey From, Key To)[] keys =
     [
@@ -20,9 +20,11 @@ sealed class WindowInput
     {
         Raylib.PollInputEvents();
         ReadMouse();
+        bool withAlt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        if (Raylib.IsKeyPressed(KeyboardKey.F11) || withAlt && Raylib.IsKeyPressed(KeyboardKey.Enter)) place.FillMonitor();
         foreach (var (from, to) in keys)
         {
-            if (Raylib.IsKeyPressed(from)) Input.PressKey(to);
+            if (!withAlt && Raylib.IsKeyPressed(from)) Input.PressKey(to);
             if (Raylib.IsKeyReleased(from)) Input.ReleaseKey(to);
         }
         for (int c = Raylib.GetCharPressed(); c != 0; c = Raylib.GetCharPressed())
@@ -32,9 +34,9 @@ sealed class WindowInput
 
     static void ReadMouse()
     {
+        // The mouse counts in the window's units, which on some systems are several pixels each. What the monitor enlarges has no part in it.
         // A click outside the window's picture still counts, as a finger may slide over its border.
-        var mouse = Raylib.GetMousePosition() * Raylib.GetWindowScaleDPI();
-        var at = new Vector2(mouse.X - Screen.Left, Raylib.GetRenderHeight() - Screen.Bottom - mouse.Y);
+        var at = Screen.FromWindow(Raylib.GetMousePosition() * Raylib.GetRenderWidth() / Raylib.GetScreenWidth());
         Input.MovePointer(at);
         if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.TurnWheel(notches);
         if (Raylib.IsMouseButtonPressed(MouseButton.Left)) Input.PressPointer(at);
