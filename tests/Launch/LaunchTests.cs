@@ -18,7 +18,7 @@ public class LaunchTests
         device.Start(static game =>
         {
             OpenMenu(game);
-            Assert.True(GameLaunger.m_Is_New_User);
+            Assert.True(PlayerProfiler.m_Is_New_User);
             Assert.Equal(("1.0.1", 1, 0), (Prefs.GetText("AppVersion"), Prefs.GetInt("LoginTimes"), Prefs.GetInt("result_play_times", -1)));
             Assert.True(Prefs.Has(nameof(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME)));
             Prefs.SetInt("result_play_times", 7);
@@ -29,7 +29,7 @@ public class LaunchTests
         {
             string installed = Prefs.GetText(nameof(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME));
             OpenMenu(game);
-            Assert.False(GameLaunger.m_Is_New_User);
+            Assert.False(PlayerProfiler.m_Is_New_User);
             Assert.Equal(("1.0.1", 2, 7), (Prefs.GetText("AppVersion"), Prefs.GetInt("LoginTimes"), Prefs.GetInt("result_play_times")));
             Assert.NotEqual(installed, Prefs.GetText(nameof(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME)));
         });

@@ -8,9 +8,6 @@ public sealed class GameLaunger : Component
 {
     public static GameLaunger? m_gameLaunger;
 
-    /// <summary>The game was started for the first time on this device.</summary>
-    public static bool m_Is_New_User;
-
     // Set by the scene.
     public Constants? constants;
     public UiRoot? m_root;

@@ -64,7 +64,7 @@ static class LaunchSequence
     static void GreetNewPlayer()
     {
         if (Stats.GetAppVersion().Length > 0) return;
-        GameLaunger.m_Is_New_User = true;
+        PlayerProfiler.m_Is_New_User = true;
         Prefs.SetInt("result_play_times", 0);
     }
 

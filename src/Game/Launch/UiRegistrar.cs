@@ -14,6 +14,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         modules.Add(new PlayPackageDataModule());
         modules.Add(new BuyDiamondDataModule());
         modules.Add(new BallDataModule());
+        modules.Add(new RoleFragCollectDataModule());
         modules.Add(new LoginDataModule());
         modules.Add(new ResultDataModule());
 

@@ -23,6 +23,9 @@ public static partial class PlayerProfiler
 
     static readonly PersistantSecuredInt premium = new("Premium", "Premium Mode", initial: 0);
 
+    /// <summary>The game was started for the first time on this device.</summary>
+    public static bool m_Is_New_User;
+
     /// <summary>Number of the present run, from 1; 0 before the first.</summary>
     public static int GameNumber => games.Get();
     public static int GamesPlayed => Math.Max(GameNumber - 1, 0);

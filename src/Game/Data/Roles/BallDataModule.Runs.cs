@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Fivelane.Game;
 
 /// <summary>Which featured roles have had their run: by role number, "1" for those that have.</summary>
@@ -6,17 +8,29 @@ public sealed class RoleStringMap
     public Dictionary<string, string> values = [];
 }
 
-// The role that the ball wears in a run.
+// The role of a run.
 public sealed partial class BallDataModule
 {
-    /// <summary>How each role behaves in a run; the others behave like the plain ball.</summary>
-    static readonly Dictionary<RoleKind, Func<RoleSetUp, BallBase>> behaviours = new()
-    {
-        [RoleKind.DefaultBall] = static s => new DefaultBallRole(s),
-    };
-
     static Dictionary<int, RoleKind>? featuredRoles;
     static RoleStringMap? roleTags;
+
+    /// <summary>The role of the present run, or of the last one. A ball that is revived keeps it.</summary>
+    public static RoleKind RunRole { get; private set; } = RoleKind.DefaultBall;
+
+    /// <summary>
+    /// Decides on the role for a run that begins. The first run in a world that features a role is played with it, whoever owns it; the
+    /// tower knows only the plain ball.
+    /// </summary>
+    public static void ChooseRunRole(int world)
+    {
+        RunRole = WornRole;
+        if (GetFeaturedRoles().TryGetValue(world, out var featured) && IsFirstRunOf(featured))
+        {
+            RunRole = featured;
+            if (GetOwnership(featured) is RoleOwnership.OWN or RoleOwnership.CAN_TEST) WornRole = featured;
+        }
+        if (ClimbingTowerDataModule.InTowerMode) RunRole = RoleKind.DefaultBall;
+    }
 
     /// <summary>The role that a world features, by world number.</summary>
     public static IReadOnlyDictionary<int, RoleKind> GetFeaturedRoles()
@@ -44,52 +58,13 @@ public sealed partial class BallDataModule
 
     public static void SaveRoleTags() => PrefsStore.SetSecuredValue(PrefsKey.KEY_BALL_TAG, JsonRecords.Write(LoadRoleTags()));
 
-    /// <summary>
-    /// The behaviour for the run that is being set up. The first run in a world that features a role is played with it, whoever owns it;
-    /// the tower knows only the plain ball.
-    /// </summary>
-    public static BallBase? CreateRunRole(DeviceQuality quality, Ball ball)
-    {
-        RunRole = WornRole;
-        if (GetFeaturedRoles().TryGetValue(GameManager.WorldNum, out var featured) && IsFirstRunOf(featured))
-        {
-            RunRole = featured;
-            if (GetOwnership(featured) is RoleOwnership.OWN or RoleOwnership.CAN_TEST) WornRole = featured;
-        }
-        if (ClimbingTowerDataModule.InTowerMode) RunRole = RoleKind.DefaultBall;
-        return CreateRoleBehaviour(RunRole, quality, ball);
-    }
-
-    /// <summary>A behaviour with its model; the ball initialises it. None for a number that is no role.</summary>
-    public static BallBase? CreateRoleBehaviour(RoleKind role, DeviceQuality quality, Ball ball)
-    {
-        if (!Enum.IsDefined(role)) return null;
-        if (!behaviours.TryGetValue(role, out var make))
-        {
-            Log.Message($"The role {role} is played as {RoleKind.DefaultBall}: it has no behaviour yet");
-            role = RoleKind.DefaultBall;
-            make = behaviours[role];
-        }
-        var row = RowOf(role)!;
-        var model = ResourceLoader.Load<SceneObject>(row.ModelPath) is { } template ? SceneObject.Instantiate(template, ball.DisplayGroup) : MissingModel(row, ball);
-        model.Transform.LocalPosition = Vector3.Zero;
-        model.Transform.Rotation = Quaternion.Identity;
-        return make(new RoleSetUp(new BallRoleInfo(role, row), ball, quality, model));
-    }
-
     static bool IsFirstRunOf(RoleKind role)
     {
         var tags = LoadRoleTags().values;
-        string key = Text((int)role);
+        string key = ((int)role).ToString(CultureInfo.InvariantCulture);
         if (tags.TryGetValue(key, out string? tag) && tag != "0") return false;
         tags[key] = "1";
         SaveRoleTags();
         return true;
-    }
-
-    static SceneObject MissingModel(BallRow row, Ball ball)
-    {
-        EngineLog.Warning($"There is no model \"{row.ModelPath}\"");
-        return new SceneObject(row.ModelPath, ball.DisplayGroup.OrNull()?.Object ?? ball.Object);
     }
 }

@@ -14,14 +14,11 @@ public sealed partial class BallDataModule : IDataModule
     static List<BallRow>? roleList;
     static List<BallMessageRow>? rolesByCost;
 
-    /// <summary>The role of the run that is being set up, or of the last one.</summary>
-    public static RoleKind RunRole { get; private set; } = RoleKind.DefaultBall;
-
-    /// <summary>The role that the player chose; without a choice the first that he owns.</summary>
+    /// <summary>The role that the player chose; without a choice the first that he owns. A ball that rolls already keeps its role.</summary>
     public static RoleKind WornRole
     {
-        get => (RoleKind)StoredNumber(nameof(PrefsKey.KEY_CURRENT_USER_BALL), (int)FirstOwnedRole());
-        private set => PrefsStore.SetValue(PrefsKey.KEY_CURRENT_USER_BALL, Text((int)value));
+        get => (RoleKind)PrefsStore.GetNumber(PrefsKey.KEY_CURRENT_USER_BALL, (int)FirstOwnedRole());
+        set => PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_USER_BALL, (int)value);
     }
 
     public string GetName() => DataModuleNames.BallDataModule;
@@ -36,19 +33,15 @@ public sealed partial class BallDataModule : IDataModule
     {
         if (e.Payload is null) return;
         var role = (RoleKind)Convert.ToInt32(e.Payload, CultureInfo.InvariantCulture);
-        if (e.Id == LocalMessageType.CC_CHANGE_BALL)
-        {
-            WornRole = role;
-            GameManager.theBall.OrNull()?.ChangeBall();
-        }
+        if (e.Id == LocalMessageType.CC_CHANGE_BALL) WornRole = role;
         else if (e.Id == LocalMessageType.CC_RECORD_TEST_BALL) RecordTrial(role);
     }
 
-    /// <summary>All roles in the order in which they are shown. The last row of the table only ends it.</summary>
+    /// <summary>The roles that can be had, in the order in which they are shown. The plain ball, which everybody has, stands last and is left out.</summary>
     public static IReadOnlyList<BallRow> GetRoleList() =>
         roleList ??= [.. Singleton<TableRegistry>.Instance.GetBallTable().GetAll().OrderBy(r => r.SortOrder).SkipLast(1)];
 
-    /// <summary>The roles that cost fragments, the cheapest first; the very first costs nothing.</summary>
+    /// <summary>The same roles, the cheapest first.</summary>
     public static IReadOnlyList<BallMessageRow> GetRolesByFragmentCost() =>
         rolesByCost ??= [.. Singleton<TableRegistry>.Instance.GetBallMessageTable().GetAll().OrderBy(r => r.RequiredFragments).Skip(1)];
 
@@ -92,7 +85,7 @@ public sealed partial class BallDataModule : IDataModule
         if (RowOf(role) is not { } row) return;
         int trials = TrialsOf(row) + 1;
         bool usedUp = trials >= row.TrialLimit;
-        PrefsGate.SetString(row.TrialCountKey, Text(usedUp ? row.TrialLimit + 1 : trials));
+        PrefsStore.SetNumber(row.TrialCountKey, usedUp ? row.TrialLimit + 1 : trials);
         if (usedUp && !PropUtil.HasBall(row.ItemId)) WornRole = FirstOwnedRole();
     }
 
@@ -102,17 +95,13 @@ public sealed partial class BallDataModule : IDataModule
         var worn = WornRole;
         if (worn != RoleKind.DefaultBall && !(RowOf(worn) is { } wornRow && PropUtil.HasBall(wornRow.ItemId))) return (false, RoleKind.DefaultBall);
         foreach (var row in GetRoleList())
-            if (row.id != (int)worn && row.id != (int)RoleKind.DefaultBall && !PropUtil.HasBall(row.ItemId) && TrialsOf(row) <= row.TrialLimit) return (true, (RoleKind)row.id);
+            if (row.id != (int)worn && !PropUtil.HasBall(row.ItemId) && TrialsOf(row) <= row.TrialLimit) return (true, (RoleKind)row.id);
         return (false, RoleKind.DefaultBall);
     }
 
     static BallRow? RowOf(RoleKind role) => Singleton<TableRegistry>.Instance.GetBallTable().GetById((int)role);
 
-    static int TrialsOf(BallRow row) => StoredNumber(row.TrialCountKey, 0);
+    static int TrialsOf(BallRow row) => PrefsStore.GetNumber(row.TrialCountKey, 0);
 
     static void OpenShop() => Singleton<ViewManager>.Instance.Open(ViewNames.ShoppingViewModule);
-
-    static int StoredNumber(string key, int otherwise) => int.TryParse(PrefsGate.GetString(key), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

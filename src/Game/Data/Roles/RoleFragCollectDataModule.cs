@@ -1,11 +1,115 @@
+using System.Globalization;
+
 namespace Fivelane.Game;
 
-/// <summary>Fragments of which new balls are made. There is no page for them yet.</summary>
-public static class RoleFragCollectDataModule
+/// <summary>
+/// Role fragments, of which new balls are made: what was earned, what may be claimed today, and what the role page is about. All that
+/// lasts is stored at once and read anew each time.
+/// </summary>
+public sealed class RoleFragCollectDataModule : IDataModule
 {
-    /// <summary>The page wants to be seen before the next run.</summary>
-    public static bool IsPageDue => false;
+    const int ClaimsByVideo = 2, ClaimHours = 24, SaleHours = 1, StartsOfNewUser = 15;
 
-    /// <summary>It can wait until later.</summary>
-    public static void DeferPage() { }
+    /// <summary>All milestones of a level are still to be earned.</summary>
+    const int AllMilestones = 7;
+
+    /// <summary>What a level pays, once, for getting so far; each has a bit of the level's stored state.</summary>
+    static readonly (int Percent, int Bit, int Fragments)[] milestones = [(40, 1, 4), (70, 2, 6), (100, 4, 10)];
+
+    public readonly IReadOnlyDictionary<RoleKind, RoleFragRecord> roleRecords = Singleton<TableRegistry>.Instance.GetBallMessageTable().GetAll()
+        .ToDictionary(r => (RoleKind)r.BallId, r => new RoleFragRecord(r.NameTextId, r.DescriptionTextId, r.IconSprite, r.IconX, r.RequiredFragments));
+
+    /// <summary>By the text stored for the tier.</summary>
+    public readonly IReadOnlyDictionary<string, SaleTier> saleTiers = new Dictionary<string, SaleTier>
+    {
+        ["1"] = new(120), ["2"] = new(120), ["3"] = new(80), ["4"] = new(80), ["5"] = new(40), ["6"] = new(40),
+    };
+
+    public RoleFragOpenSource openSource;
+
+    /// <summary>The count that the player has seen; the page counts up from there.</summary>
+    public int baselineFragments;
+
+    int gameplayStarts = 1;
+
+    /// <summary>The role that the page was asked for.</summary>
+    public RoleKind RequestedRole { get; private set; }
+
+    /// <summary>The role that the page shows.</summary>
+    public RoleKind CurrentRole { get; private set; }
+    public void SetCurrentRole(RoleKind role) => CurrentRole = role;
+
+    public RoleKind CurrentUserBall => BallDataModule.WornRole;
+    public bool IsCurrentRoleWorn => CurrentRole == CurrentUserBall;
+
+    /// <summary>Size of the icon in the middle of the row.</summary>
+    public Vector3 FocusScale { get; } = new(1.6f);
+    public Vector3 NormalScale { get; } = Vector3.One;
+
+    public int FragmentCount => PropUtil.Role_Fragment;
+    public void SetFragmentCount(int count) => PropUtil.Role_Fragment = count;
+    public bool HasEnoughFragments(RoleKind role) => FragmentCount >= roleRecords[role].requiredFragments;
+
+    /// <summary>Earned, but not yet handed to the player.</summary>
+    public static int PendingFragments => PrefsStore.GetNumber(PrefsKey.KEY_NOT_RECEIVED_ROLE_FRAG_NUM, 0);
+    public static void SetPendingFragments(int count) => PrefsStore.SetNumber(PrefsKey.KEY_NOT_RECEIVED_ROLE_FRAG_NUM, count);
+
+    /// <summary>The free fragment of the day is still to be had.</summary>
+    public bool IsFreeFragmentAvailable => PrefsStore.GetNumber(PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE, 0) == 0;
+    public bool CanGetFragmentByAd => PrefsStore.GetNumber(PrefsKey.KEY_GET_ROLE_FRAG_BY_AD_COUNT, 0) < ClaimsByVideo;
+
+    /// <summary>A new player isn't bothered with roles until he has played a while.</summary>
+    public bool IsPastNewUserGrace => !PlayerProfiler.m_Is_New_User || gameplayStarts > StartsOfNewUser;
+
+    public bool IsSaleCountdownActive => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") == "0"
+        && TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_SPRING_SALE_START_TIME, ""), out var start)
+        && TimeUtil.IsNowWithin(Time.Now, start, start.AddHours(SaleHours));
+
+    public string GetName() => DataModuleNames.RoleFragCollectDataModule;
+
+    public void RegisterEvents(EventCenter events)
+    {
+        events.AddListener(LocalMessageType.CC_LAST_MAX_ROLE_FRAG, this);
+        events.AddListener(LocalMessageType.CC_ON_RESULT_RESTART, this);
+        events.AddListener(LocalMessageType.CC_ON_GAMEPLAY_START, this);
+        events.AddListener(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, this);
+    }
+
+    public void HandleEvent(UiEvent e)
+    {
+        if (e.Id == LocalMessageType.CC_LAST_MAX_ROLE_FRAG) baselineFragments = FragmentCount;
+        else if (e.Id == LocalMessageType.CC_ON_GAMEPLAY_START) gameplayStarts++;
+        else if (e.Id == LocalMessageType.CC_ON_RESULT_RESTART && e.Payload is { } role) RequestedRole = (RoleKind)Convert.ToInt32(role, CultureInfo.InvariantCulture);
+        else if (e.Id == LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE && e.Payload is RoleFragOpenRequest request) (openSource, RequestedRole) = (request.source, request.role);
+    }
+
+    /// <summary>Pays the milestones that a result reaches for the first time. The tower pays in its own way.</summary>
+    public static void AwardLevelMilestones(int level, int percent)
+    {
+        if (ClimbingTowerDataModule.InTowerMode) return;
+        string key = PrefsKey.KEY_LEVEL_FRAG_STATE.For(level);
+        int open = PrefsStore.GetNumber(key, AllMilestones), earned = 0;
+        foreach (var (reached, bit, fragments) in milestones)
+            if (percent >= reached && (open & bit) != 0)
+            {
+                open -= bit;
+                earned += fragments;
+            }
+        if (earned > 0) SetPendingFragments(PendingFragments + earned);
+        PrefsStore.SetNumber(key, open);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, earned);
+    }
+
+    /// <summary>A day after the last free claims began, new ones begin.</summary>
+    public void RefreshFreeFragmentDay() => RefreshClaims(PrefsKey.KEY_LAST_FREE_ROLE_FRAG_TIME, PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE);
+
+    /// <summary>The same for claims by video.</summary>
+    public void RefreshAdFragmentDay() => RefreshClaims(PrefsKey.KEY_LAST_REFRESH_AD_ROLE_FRAG_TIME, PrefsKey.KEY_GET_ROLE_FRAG_BY_AD_COUNT);
+
+    static void RefreshClaims(PrefsKey start, PrefsKey claims)
+    {
+        if (TimeUtil.TryParse(PrefsStore.GetValue(start, ""), out var begun) && (Time.Now - begun).TotalHours < ClaimHours) return;
+        PrefsStore.SetValue(start, TimeUtil.Format(Time.Now));
+        PrefsStore.SetNumber(claims, 0);
+    }
 }

@@ -1,8 +1,10 @@
+using System.Globalization;
+
 namespace Fivelane.Game;
 
 /// <summary>
-/// Texts under the fixed keys, as they are or enciphered. A value must be read in the form it was written in. Numbers, flags
-/// ("1" and "0") and times are turned into text by their owners.
+/// Texts under the fixed keys, as they are or enciphered. A value must be read in the form it was written in. Flags ("1" and "0") and
+/// times are turned into text by their owners.
 /// </summary>
 public static class PrefsStore
 {
@@ -13,6 +15,12 @@ public static class PrefsStore
     public static string GetValue(string key, string otherwise) => Prefs.GetText(key, otherwise);
     public static void SetValue(PrefsKey key, string value) => SetValue(key.ToString(), value);
     public static void SetValue(string key, string value) => Prefs.SetText(key, value);
+
+    /// <summary>A whole number kept as text; the default when there is none or it can't be read.</summary>
+    public static int GetNumber(string key, int otherwise) => int.TryParse(GetValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
+    public static int GetNumber(PrefsKey key, int otherwise) => GetNumber(key.ToString(), otherwise);
+    public static void SetNumber(string key, int value) => SetValue(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void SetNumber(PrefsKey key, int value) => SetNumber(key.ToString(), value);
 
     public static string GetSecuredValue(PrefsKey key, string otherwise) => GetSecuredValue(key.ToString(), otherwise);
 

@@ -1,10 +1,19 @@
 namespace Fivelane.Game;
 
-public sealed partial class Ball
+public sealed partial class Ball : IEventHandler
 {
     const float StageSeconds = 0.1f;
 
     float startX, startY;
+
+    protected override void OnEnable() => Singleton<EventCenter>.Instance.AddListener(LocalMessageType.CC_CHANGE_BALL, this);
+    protected override void OnDisable() => Singleton<EventCenter>.Instance.RemoveListener(LocalMessageType.CC_CHANGE_BALL, this);
+
+    /// <summary>The player has put another role on.</summary>
+    public void HandleEvent(UiEvent e)
+    {
+        if (GameManager.theBall == this) ChangeBall();
+    }
 
     /// <summary>
     /// Makes the ball anew at a place, waiting for the first press. Height 0 means the ground; a ball with a height of its own waits on
@@ -19,7 +28,7 @@ public sealed partial class Ball
         ReadQuality();
         m_ballBase?.Dispose();
         fragments.Clear();
-        m_ballBase = BallDataModule.CreateRunRole(qualityLevel, this);
+        m_ballBase = RoleFactory.CreateRoleBehaviour(BallDataModule.RunRole, qualityLevel, this);
         m_ballBase?.Init();
         m_ballBase?.ResetBank();
         body = new FrameAnim.Sequence([QuadGroup, GeoLowPoly, GeoHighPoly]);
@@ -75,6 +84,7 @@ public sealed partial class Ball
     /// <summary>The player wears another role: the ball is made anew where it started.</summary>
     public void ChangeBall()
     {
+        BallDataModule.ChooseRunRole(GameManager.WorldNum);
         Initialize(startX, startY, 0);
         if (GameManager.PortalStart) Hide();
     }

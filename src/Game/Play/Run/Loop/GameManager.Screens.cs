@@ -30,7 +30,7 @@ public sealed partial class GameManager
             StartWelfareDataModule.OfferAtRunStart();
         }
         if (!PausedStart && PromptStart) GameHud.ShowPrompt();
-        if (!outOfLives && !ClimbingTowerDataModule.InTowerMode && RoleFragCollectDataModule.IsPageDue)
+        if (!outOfLives && !ClimbingTowerDataModule.InTowerMode && Fragments is { openSource: RoleFragOpenSource.OutOfTest })
             views.Open(ViewNames.RoleFragCollectViewModule);
         showTutorial();
         ClimbingTowerDataModule.ShowFloorToastOnce();
@@ -94,6 +94,9 @@ public sealed partial class GameManager
         if (views.IsOpen(ViewNames.StartWelfareViewModule)) views.Close(ViewNames.PromptViewModule);
         if (!views.IsOpen(ViewNames.TutorialViewModule) || !views.IsOpen(ViewNames.RoleFragCollectViewModule)) return;
         views.Close(ViewNames.RoleFragCollectViewModule);
-        RoleFragCollectDataModule.DeferPage();
+        if (Fragments is { } fragments) fragments.openSource = RoleFragOpenSource.MainUI;
     }
+
+    static RoleFragCollectDataModule? Fragments =>
+        Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule);
 }

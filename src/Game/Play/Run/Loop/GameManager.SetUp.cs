@@ -46,6 +46,7 @@ public sealed partial class GameManager
         BufferManager.Initialize();
 
         float start = DebugStart is null ? StartingRowOffset : 0;
+        BallDataModule.ChooseRunRole(WorldNum);
         TakeBall(PathCentre, start, 0);
         // Before the path: a short world may have its end, and so its finish line, among the first rows.
         FinishManager.Initialize(PathCentre);
