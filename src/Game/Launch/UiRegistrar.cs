@@ -3,25 +3,110 @@ namespace Fivelane.Game;
 /// <summary>Makes every data module and screen, once, and knows the states of the program.</summary>
 public sealed class UiRegistrar : EventHandlerRegistry
 {
+    // Who stands further up hears an event first. A name alone is a place kept free.
+    static readonly Func<IDataModule>[] modules =
+    [
+        // HomePageDataModule
+        () => new PlumageDataModule(),
+        () => new GameDateModule(),
+        () => new UserStatsDataModule(),
+        () => new LanguageDataModule(),
+        () => new LoginDataModule(),
+        () => new PropsDataModule(),
+        // LevelListDataModule
+        // LotteryDataModule
+        () => new BallDataModule(),
+        // ResultWelfareDataModule
+        // StartWelfareDataModule
+        // LocalPlumageDataModule
+        // PresentGiftDataModule
+        () => new ResultDataModule(),
+        () => new RoleFragCollectDataModule(),
+        // RecommendLevelDataModule
+        // LevelRewardDataModule
+        // ArchivePointResurrectionDataModule
+        // InSituResurrectionDataModule
+        // LevelInformationDataModule
+        // ReceiveUnlockLevelFragDataModule
+        // ClimbingTowerDataModule
+        () => new StarcallerSaleDataModule(),
+        // UnlockDataModule
+        () => new PlayPackageDataModule(),
+        // ShopDataModule
+        () => new BuyDiamondDataModule(),
+        // LevelSetDataModule
+    ];
+
+    static readonly Func<IViewModule>[] views =
+    [
+        // LoadingViewModule
+        // MainViewModule
+        // LoginViewModule
+        () => new SettingViewModule(),
+        // SelectLanguageViewModule
+        // TopViewModule
+        // PromptViewModule
+        // TutorialViewModule
+        () => new WaitingView(),
+        () => new DialogViewModule(),
+        () => new DialogYesViewModule(),
+        // ShoppingViewModule
+        // UnlockViewModule
+        // RedeemViewModule
+        // RewardLevelGuideViewModule
+        // ResumeProgressViewModule
+        // ShareViewModule
+        // LevelListViewModule
+        // DownLoadViewModule
+        // DialogAllScreenTipsViewModule
+        // ResultWelfareViewModule
+        // StartWelfareViewModule
+        // LocalPlumageViewModule
+        // PresentGiftViewModule
+        // ReceiveCollectionRewardViewModule
+        // FirstCollectFragUI
+        () => new ResultView(),
+        // ResultDoubleRewardViewModule
+        // ResultCountDownViewModule
+        // ResultLevelViewModule
+        // FragPopUpViewModule
+        // SpringSaleViewModule
+        // RoleFragCollectViewModule
+        // RedeemPresentViewModule
+        () => new ToastViewModule(),
+        // ArchivingPopViewModule
+        // RecommendLevelViewModule
+        // LevelRewardViewModule
+        // ArchivePointResurrectionViewModule
+        // InSituResurrectionViewModule
+        // PurchaseSuperHeartViewModule
+        // PurchaseInfiniteBallViewModule
+        // LevelInformationFlowViewModule
+        // TicketsUseUpViewModule
+        // ReceiveUnlockLevelFragViewModule
+        // ClimbingTowerViewModule
+        // FillHealthViewModule
+        // ClimbTowerViewModule
+        // StarcallerSaleViewModule
+        // PlayPackageViewModule
+        () => new ExperienceRuleViewModule(),
+        // AccumulateUnlockViewModule
+        // BuyDiamondViewModule
+        // BuyDiamondSuccessViewModule
+        // LevelSetViewModule
+        // GetRoleDialogViewModule
+        // LeaderboardViewModule
+        // SingleLeaderboardViewModule
+        // DialogChangeNameViewModule
+        // DialogChoiceCountryViewModule
+        () => new VideoView(),
+    ];
+
     public UiRegistrar() => Register(new GameplayModule());
 
     public void Init()
     {
-        var modules = Singleton<DataModuleRegistry>.Instance;
-        // Modules hear an event in this order.
-        modules.Add(new UserStatsDataModule());
-        modules.Add(new PropsDataModule());
-        modules.Add(new PlayPackageDataModule());
-        modules.Add(new BuyDiamondDataModule());
-        modules.Add(new BallDataModule());
-        modules.Add(new RoleFragCollectDataModule());
-        modules.Add(new LoginDataModule());
-        modules.Add(new ResultDataModule());
-
-        var views = Singleton<ViewManager>.Instance;
-        views.Register(new SettingViewModule());
-        views.Register(new DialogViewModule());
-        views.Register(new ResultView());
-        views.Register(new ExperienceRuleViewModule());
+        foreach (var module in modules) Singleton<DataModuleRegistry>.Instance.Add(module());
+        foreach (var view in views) Singleton<ViewManager>.Instance.Register(view());
     }
 }

@@ -72,6 +72,7 @@ public static class ViewNames
     public const string BuyDiamondSuccessViewModule = nameof(BuyDiamondSuccessViewModule);
     public const string LevelSetViewModule = nameof(LevelSetViewModule);
     public const string GetRoleDialogViewModule = nameof(GetRoleDialogViewModule);
+    public const string VideoViewModule = nameof(VideoViewModule);
 }
 
 /// <summary>Ids of the data modules; classes and ids do not always bear the same name.</summary>

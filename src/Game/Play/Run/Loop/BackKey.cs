@@ -10,6 +10,7 @@ static class BackKey
     /// <summary>Screens by rank. Without an action the key closes the screen.</summary>
     static readonly (string Screen, Action? Act)[] always =
     [
+        (ViewNames.VideoViewModule, null),
         (ViewNames.TopViewModule, Ignore),
         (ViewNames.ProcessingViewModule, Ignore),
         (ViewNames.ResultLevelViewModule, Ignore),

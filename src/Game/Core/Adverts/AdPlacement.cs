@@ -1,0 +1,45 @@
+namespace Fivelane.Game;
+
+/// <summary>Kinds of adverts: a video that is rewarded when it was watched, and a picture between two runs.</summary>
+public enum AD_TYPE { TYPE_AD_VIDEO = 1, TYPE_AD_IMAGE }
+
+/// <summary>Where in the game an advert is asked for; each place grants its own reward.</summary>
+public enum AD_SENCE
+{
+    SENCE_IMAGE,
+    SENCE_RESLUT,
+    SENCE_FREE_BALL,
+    SENCE_FREE_SHIELD,
+    SENCE_GAME,
+    SENCE_UNLOCK,
+    SENCE_DOUBLE_PRIZE,
+    SCENCE_RESULT_SHIED,
+    SCENCE_RESULT_FUHUO,
+    SCENCE_RESULT_FUHUO_2,
+    SCENCE_MAIN_GIFT,
+    SCENCE_LOTTERY,
+    SENCE_RESLUT_BEFORE,
+    SCENCE_RESULT_SHIED_2,
+    SCENCE_RESULT_FUHUO_3,
+    SCENCE_RESULT_WELFARE,
+    SCENE_START_WELFARE,
+    SCENE_RESULT_WELFARE_IMAGE,
+    SENCE_RESULT_HOT,
+    SENCE_RESULT_FUHUO_HOT,
+    SENCE_RESULT_BEFORE_HOT,
+    SCENE_ARCHIVING_IMAGE,
+    SCENE_ROLE_FRAG,
+    SCENE_LEVEL_INFORMATION_FLOW,
+    SCENE_TICKET_USE_UP,
+    SCENE_RECEIVE_LEVEL_FRAG,
+    SCENE_LOGO_VIEW,
+    SCENE_TIME_INTERVAL_IMAGE,
+    SCENE_ADD_DIAMOND,
+    SCENE_ADD_DIAMOND24,
+    SCENE_ADD_SUPERHEART,
+    SCENE_ADD_KEYS,
+    SCENE_ADD_HEARTS,
+    SCENE_ADD_HEARTS24,
+    SCENE_ADD_SHIELDS,
+    SCENE_ADD_SUPERHEART_SALE,
+}

@@ -1,0 +1,40 @@
+namespace Fivelane.Game;
+
+/// <summary>Shows adverts for the places of the game that ask for them, and has their rewards granted (see <see cref="AdRewards"/>).</summary>
+public static class ADUtils
+{
+    const int NoVideo = 72, GotIt = 58;
+
+    /// <summary>Given by the launch.</summary>
+    public static IAdverts Adverts { get; set; } = new NoAdverts();
+
+    /// <summary>The place that asked last.</summary>
+    public static AD_SENCE m_RewardType { get; private set; }
+
+    /// <summary>The player must be asked for consent. Nothing is collected on this platform.</summary>
+    public static bool isGDPR { get; set; }
+
+    /// <summary>Depends on the kind alone, whatever the place.</summary>
+    public static bool adCanShow(AD_SENCE place, AD_TYPE type) => Adverts.IsReady(type);
+
+    /// <summary>Shows an advert; a video that isn't there is answered by a message.</summary>
+    public static void showAd(AD_SENCE place, AD_TYPE type)
+    {
+        bool isVideo = type == AD_TYPE.TYPE_AD_VIDEO;
+        if (!isVideo && PlayerProfiler.HavePurchasedPremium) return;
+        if (place is AD_SENCE.SENCE_FREE_SHIELD or AD_SENCE.SENCE_GAME or AD_SENCE.SCENCE_RESULT_SHIED or AD_SENCE.SCENCE_RESULT_SHIED_2)
+            Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
+        m_RewardType = place;
+        if (Adverts.IsReady(type)) Adverts.Show(type, result => { if (isVideo) RewardedVideoCallBack(result == AdResult.Watched); });
+        else if (isVideo) UITools.ShowYesDialog(LanguageManager.GetText(NoVideo), LanguageManager.GetText(GotIt), null, tall: false);
+    }
+
+    /// <summary>A video has ended.</summary>
+    public static void RewardedVideoCallBack(bool success)
+    {
+        AdRewards.Grant(m_RewardType, success);
+        Send(success ? LocalMessageType.CC_AD_VIDEO_SUCCESS : LocalMessageType.CC_AD_VIDEO_FAIL, (int)m_RewardType);
+    }
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+}

@@ -1,0 +1,31 @@
+namespace Fivelane.Game;
+
+/// <summary>Remembers the player's language, and is the first to hear of another one.</summary>
+public sealed class LanguageDataModule : DataModule
+{
+    const string Key = "Chosen Language", FirstChoiceKey = "l_idlc";
+
+    public LanguageDataModule() : base(DataModuleNames.LanguageDataModule, LocalMessageType.CC_REFRESH_LANGUAGE) => LanguageManager.CurrentLanguage = GetLanguage();
+
+    public static LanguageType GetLanguage() => (LanguageType)Prefs.GetInt(Key);
+
+    public static void SetLanguage(LanguageType language)
+    {
+        Prefs.SetInt(Key, (int)language);
+        LanguageManager.CurrentLanguage = language;
+    }
+
+    /// <summary>True once for each installation.</summary>
+    public static bool TryMarkLanguageInitialised()
+    {
+        if (Prefs.Has(FirstChoiceKey)) return false;
+        Prefs.SetInt(FirstChoiceKey, 1);
+        return true;
+    }
+
+    public override void HandleEvent(UiEvent e)
+    {
+        SetLanguage((LanguageType)e.Payload!);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER); // some worlds are left out in some languages
+    }
+}

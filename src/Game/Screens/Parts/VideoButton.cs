@@ -1,0 +1,81 @@
+namespace Fivelane.Game;
+
+/// <summary>
+/// Makes a button show a video for its place. While none is ready it lies sunken, counts down for a moment, and then says that it
+/// won't be long until one is. The screen's operation with <see cref="RewardAttribute"/> grants what was promised.
+/// </summary>
+public sealed class VideoButton : Component
+{
+    const int ReadyIn = 114, Soon = 90;
+    const int CountdownSeconds = 10;
+    const float AskAgainSeconds = 5;
+
+    public AD_SENCE Place;
+
+    /// <summary>There is something to be had; a button that is off stays sunken, whatever videos there are.</summary>
+    public bool IsOffered
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning) Look();
+        }
+    } = true;
+
+    (int Id, string[] Values)? caption;
+    float waited, nextLook;
+    int shown;
+
+    /// <summary>A press would show a video at once.</summary>
+    public bool IsReady => IsOffered && ADUtils.adCanShow(Place, AD_TYPE.TYPE_AD_VIDEO);
+
+    protected override void OnCreate() => GetComponent<Button>()!.AddClick(Press);
+
+    protected override void OnEnable()
+    {
+        (waited, nextLook) = (0, CountdownSeconds);
+        Look();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (caption is null || !IsOffered) return;
+        waited += Time.UnscaledDelta;
+        int left = Math.Max(0, CountdownSeconds - (int)waited);
+        if (left != shown) Say(left);
+        if (waited < nextLook) return;
+        nextLook += AskAgainSeconds;
+        Look();
+    }
+
+    void Press()
+    {
+        if (IsOffered) ADUtils.showAd(Place, AD_TYPE.TYPE_AD_VIDEO);
+    }
+
+    void Look()
+    {
+        bool ready = IsReady;
+        if (GetComponent<Relief>() is { } relief) relief.IsSunken = !ready;
+        if (Object.GetComponentBelow<Label>() is not { } label) return;
+        if (!ready && IsOffered && caption is null && label.GetComponent<LocalText>() is { } text)
+        {
+            caption = (text.Id, text.Values);
+            Say(CountdownSeconds);
+        }
+        else if (ready && caption is { } words)
+        {
+            label.Say(words.Id, [.. words.Values]);
+            caption = null;
+        }
+    }
+
+    void Say(int left)
+    {
+        shown = left;
+        var label = Object.GetComponentBelow<Label>()!;
+        if (left > 0) label.Say(ReadyIn, left);
+        else label.Say(Soon);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Fivelane.Game;
+
+public sealed record VideoUI(TextureWidget picture, Label label_world, Sprite ring, Label label_seconds) : Widgets;
+
+/// <summary>A moment of another world: its picture, its name, its music, and a ring that closes. Whoever leaves before has broken it off.</summary>
+public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
+{
+    const float Seconds = 5;
+
+    float elapsed;
+    int lastWorld;
+
+    /// <summary>Told once how the next video ends.</summary>
+    public Action<AdResult>? Ended { get; set; }
+
+    public override void OnShow()
+    {
+        elapsed = 0;
+        int world = lastWorld = ChooseWorld();
+        ui.label_world.Say(Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().First(r => r.LevelNumber == world).LevelNameLanguageId);
+        ui.picture.Texture = MaterialManager.m_materialManager.WorldShowTextures[world - 1];
+        Cover(ui.picture);
+        MusicPlayer.mInstance.PlayInterlude(world);
+        UpdateDelegate.Get(ui.Root).m_onUpdate = Advance;
+        Advance();
+    }
+
+    public override void OnHide()
+    {
+        base.OnHide();
+        MusicPlayer.mInstance.EndInterlude();
+        var ended = Ended;
+        Ended = null;
+        ended?.Invoke(elapsed < Seconds ? AdResult.BrokenOff : AdResult.Watched);
+    }
+
+    [Click("btn_close")]
+    void OnClickClose() => Close();
+
+    void Advance()
+    {
+        elapsed += Time.UnscaledDelta;
+        ui.ring.FillAmount = elapsed / Seconds;
+        ui.label_seconds.Write(Math.Max(1, (int)MathF.Ceiling(Seconds - elapsed)));
+        if (elapsed >= Seconds) Close();
+    }
+
+    /// <summary>One that the player hasn't finished, and not the one seen last; any other when all are done.</summary>
+    int ChooseWorld()
+    {
+        var worlds = Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().Select(r => r.LevelNumber)
+            .Where(n => n != lastWorld && n != GameManager.WorldNum).ToArray();
+        int[] unfinished = [.. worlds.Where(n => !WorldProgressStore.IsCompleted(n - 1))];
+        return Random.Shared.GetItems(unfinished.Length > 0 ? unfinished : worlds, 1)[0];
+    }
+
+    /// <summary>As large as it takes to leave no edge of the screen free.</summary>
+    static void Cover(TextureWidget picture)
+    {
+        if (picture.Texture is not { } texture) return;
+        float scale = MathF.Max(UiRoot.ActiveWidth / (float)texture.Width, UiRoot.ActiveHeight / (float)texture.Height);
+        (picture.Width, picture.Height) = ((int)MathF.Ceiling(texture.Width * scale), (int)MathF.Ceiling(texture.Height * scale));
+    }
+}
