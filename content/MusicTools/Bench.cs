@@ -14,10 +14,166 @@ static class Bench
             int from = SampleAt(section.Row), to = Math.Min(samples.Length, SampleAt(section.Row + section.Rows));
             Console.WriteLine($"     {tempo.SecondsAt(section.Row),6:0.0} s  {section.Scene,-8} {section.Rows / tempo.Beat,3} beats {LoudnessMeter.Loudness(samples.AsSpan(from, to - from)),6:0.0} LUFS");
         }
+        Console.WriteLine($"     octaves from 63 Hz, against that of 125 Hz: {string.Join(' ', Octaves(samples).Select(static o => $"{o:0}"))} dB");
         if (arranger.Rubs.Count > 0) Console.WriteLine($"     rubs: {string.Join(", ", arranger.Rubs.Distinct())}");
         if (file is not null) WaveFile.Write(file, samples);
 
         int SampleAt(int row) => 2 * (int)(tempo.SecondsAt(row) * AudioClip.Rate);
+    }
+
+    public static void Portray(MusicBook book, int world, string file, double from, double to)
+    {
+        var (score, tempo) = Read(book, world);
+        var samples = Play(book, score, tempo, null, out var arranger);
+        Portrait.Draw(file, $"{world} {score.Title}, {score.Key.Name}", samples, arranger, tempo, from, to > 0 ? to : samples.Length / 2d / AudioClip.Rate);
+    }
+
+    /// <summary>Has each patch sing the same phrase, one after the other, and draws what they sound like.</summary>
+    public static void Voices(Func<string, string> textOf, MusicBook book, string file, string[] patches)
+    {
+        string parts = string.Join('\n', patches.Select(static (p, i) => $"part {p} {p} -6 octave 0 room .12\nscene {p} home {p}:sung"));
+        string text = $"key D major\n{parts}\nline sung 5--5-6|8-----|--9-8-|5-----|------|......\nchords home 1\nform {string.Join(' ', patches.Select(static p => $"{p} 6"))}";
+        var score = ScoreReader.Read("voices", name => name == "voices" ? text : textOf(name));
+        var tempo = new TempoMap(patches.Length * 36, 6, static _ => 6);
+        var samples = Play(book, score, tempo, null, out var arranger);
+        Portrait.Draw(file, "One phrase, sung by each", samples, arranger, tempo, 0, samples.Length / 2d / AudioClip.Rate);
+    }
+
+    /// <summary>One line of figures for each piece, and the piece it is most like.</summary>
+    public static void Compare(MusicBook book)
+    {
+        var all = new List<(Tunes Tunes, string Line)>();
+        for (int world = 1; world <= 53; world++)
+        {
+            var (score, tempo) = Read(book, world);
+            var clock = System.Diagnostics.Stopwatch.StartNew();
+            var samples = Play(book, score, tempo, null, out var arranger);
+            double took = clock.Elapsed.TotalSeconds;
+            var tunes = new Tunes(world, score, tempo, arranger);
+            all.Add((tunes, $"{world,2} | {score.Title,-16} | {score.Key.Name,-13} | {60 / (tempo.SecondsAt(tempo.Beat)),4:0} | {LoudnessMeter.Loudness(samples),6:0.0} | {Span(samples),4:0.0} | {Punch(samples),4:0.0} | {LoudnessMeter.Agreement(samples):0.00} | {Bright(samples),5:0.0} | "
+                + $"{Quiet(samples),4:0.0} | {Seam(samples),5:0.000} | {100 * Tunes.Meets(arranger, tempo.Beat),4:0} | {tunes.FirstTune,4:0.0} | {100 * tunes.Returns,4:0} | {tunes.Range,3:0} | {100 * tunes.Steps,3:0} | {took:0.00}"));
+        }
+        Console.WriteLine("world | title | key | beats a minute | LUFS | loud to soft dB | peak over loudness dB | sides agree | above 2 kHz dB | near silence at the seam s | jump at the seam | half beats on the row % | six notes of tune after s | of its first 10 s comes back by 30 s % | range | by step % | rendered in s | most like");
+        foreach (var (tunes, line) in all)
+        {
+            var twin = all.Where(a => a.Tunes != tunes).MaxBy(a => tunes.Likeness(a.Tunes)).Tunes;
+            Console.WriteLine($"{line} | {twin.World} ({tunes.Likeness(twin):0.00})");
+        }
+        Console.WriteLine("closest pairs:");
+        foreach (var (a, b, like, melody) in (from a in all from b in all where a.Tunes.World < b.Tunes.World select (a.Tunes, b.Tunes, a.Tunes.Likeness(b.Tunes), a.Tunes.MelodyLikeness(b.Tunes))).OrderByDescending(static p => p.Item3).Take(14))
+            Console.WriteLine($"  {a.World} {a.Score.Title} and {b.World} {b.Score.Title}: {like:0.00}, melodies {melody:0.00}");
+    }
+
+    /// <summary>What each octave from 63 Hz to 16 kHz has of the whole. Records that people like fall by about 2 dB an octave up to 4 kHz and faster above.</summary>
+    static double[] Octaves(short[] samples)
+    {
+        var sums = new double[9];
+        for (int frame = Spectrum.Size; frame < samples.Length / 2; frame += AudioClip.Rate / 4)
+        {
+            var power = Spectrum.At(samples, frame);
+            for (int n = 4; n < power.Length; n++) sums[Math.Clamp((int)Math.Round(Math.Log2(n * (double)AudioClip.Rate / Spectrum.Size / 62.5)), 0, 8)] += power[n];
+        }
+        return [.. sums.Select(s => 10 * Math.Log10(s / sums[1]))];
+    }
+
+    /// <summary>Decibels between the loud and the soft tenth of a piece, in stretches of three seconds.</summary>
+    static double Span(short[] samples)
+    {
+        var loud = new List<double>();
+        for (int at = 0; at + 6 * AudioClip.Rate < samples.Length; at += 2 * AudioClip.Rate) loud.Add(LoudnessMeter.Loudness(samples.AsSpan(at, 6 * AudioClip.Rate)));
+        loud.Sort();
+        return loud[loud.Count * 9 / 10] - loud[loud.Count / 10];
+    }
+
+    /// <summary>How far strokes stand out: the peak of each tenth of a second over the mean of the seconds around it.</summary>
+    static double Punch(short[] samples)
+    {
+        double sum = 0;
+        int count = 0;
+        for (int at = 0; at + 4 * AudioClip.Rate < samples.Length; at += 4 * AudioClip.Rate, count++)
+        {
+            var part = samples.AsSpan(at, 4 * AudioClip.Rate);
+            double power = 0;
+            foreach (short s in part) power += (double)s * s;
+            sum += LoudnessMeter.Peak(part) - 10 * Math.Log10(power / part.Length / 32768 / 32768 + 1e-12);
+        }
+        return sum / count;
+    }
+
+    /// <summary>Energy above 2 kHz against that below, in dB.</summary>
+    static double Bright(short[] samples)
+    {
+        double high = 0, low = 0;
+        for (int frame = Spectrum.Size; frame < samples.Length / 2; frame += AudioClip.Rate / 2)
+        {
+            var power = Spectrum.At(samples, frame);
+            for (int n = 2; n < power.Length; n++) if (n * (double)AudioClip.Rate / Spectrum.Size > 2000) high += power[n]; else low += power[n];
+        }
+        return 10 * Math.Log10(high / low);
+    }
+
+    /// <summary>Seconds around the seam that are 25 dB softer than the piece or more.</summary>
+    static double Quiet(short[] samples)
+    {
+        const int step = AudioClip.Rate / 5; // a tenth of a second
+        double limit = LoudnessMeter.Loudness(samples) - 25;
+        int quiet = 0;
+        bool Soft(int at) => Power(samples.AsSpan(at, step)) < limit;
+        for (int at = samples.Length - step & ~1; at > 0 && Soft(at); at -= step) quiet++;
+        for (int at = 0; Soft(at); at += step) quiet++;
+        return quiet / 10d;
+    }
+
+    static double Power(ReadOnlySpan<short> part)
+    {
+        double power = 0;
+        foreach (short s in part) power += (double)s * s;
+        return 10 * Math.Log10(2 * power / part.Length / 32768 / 32768 + 1e-12);
+    }
+
+    static double Seam(short[] samples) => Math.Abs(samples[0] - samples[^2]) / 32768d;
+
+    // How loud each seat of the band is while it plays, in LUFS, when the whole piece has -17.
+    static readonly Dictionary<string, double> seats = new()
+    {
+        ["kick"] = -23, ["snare"] = -25, ["clap"] = -27.5, ["hat"] = -33.5, ["open"] = -36, ["rim"] = -36, ["tom"] = -28, ["crash"] = -32.5, ["riser"] = -34,
+        ["bass"] = -21.5, ["comp"] = -26.5, ["arp"] = -29, ["pad"] = -28.5, ["lead"] = -22, ["bright"] = -26,
+    };
+
+    /// <summary>Tells by how much each part is off the usual balance: a place to start from, not a law.</summary>
+    public static void Levels(MusicBook book, int world)
+    {
+        var (score, tempo) = Read(book, world);
+        foreach (var part in score.Parts.Values)
+        {
+            double loud = LoudnessMeter.Loudness(Play(book, score, tempo, part.Name, out _)), wanted = seats.GetValueOrDefault(part.Name, -23);
+            if (loud > -80 && Math.Abs(wanted - loud) > 1) Console.WriteLine($"part {part.Name,-7} {part.Patch,-12} {part.Level + wanted - loud,4:0} instead of {part.Level:0}");
+        }
+        Console.WriteLine($"gain {score.Gain - 16.8 - LoudnessMeter.Loudness(Play(book, score, tempo, null, out _)):0.0} instead of {score.Gain:0.0}");
+    }
+
+    /// <summary>How much of each part's energy lies where the rest of the band is less than 6 dB louder: what can be picked out.</summary>
+    public static void Masks(MusicBook book, int world)
+    {
+        var (score, tempo) = Read(book, world);
+        var parts = score.Parts.Keys.Select(name => (Name: name, Samples: Play(book, score, tempo, name, out _))).Where(static p => LoudnessMeter.Loudness(p.Samples) > -80).ToList();
+        var heard = new double[parts.Count];
+        var all = new double[parts.Count];
+        for (int frame = 2 * AudioClip.Rate; frame < parts[0].Samples.Length / 2; frame += AudioClip.Rate / 3)
+        {
+            var thirds = parts.Select(p => Spectrum.Thirds(Spectrum.At(p.Samples, frame))).ToArray();
+            for (int third = 0; third < thirds[0].Length; third++)
+            {
+                double sum = thirds.Sum(t => t[third]);
+                for (int p = 0; p < parts.Count; p++)
+                {
+                    all[p] += thirds[p][third];
+                    if (sum - thirds[p][third] < 4 * thirds[p][third]) heard[p] += thirds[p][third];
+                }
+            }
+        }
+        for (int p = 0; p < parts.Count; p++)
+            Console.WriteLine($"{parts[p].Name,-8} {score.Parts[parts[p].Name].Patch,-14} {LoudnessMeter.Loudness(parts[p].Samples),6:0.0} LUFS, {100 * heard[p] / all[p],3:0} % to be picked out");
     }
 
     public static void Parts(MusicBook book, int world)

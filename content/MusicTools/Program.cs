@@ -10,6 +10,11 @@ switch (args)
     case ["track", var world, .. var rest]: Bench.Track(book, int.Parse(world), rest.ElementAtOrDefault(0)); return 0;
     case ["parts", var world]: Bench.Parts(book, int.Parse(world)); return 0;
     case ["all"]: for (int world = 1; world <= 53; world++) Bench.Track(book, world, null); return 0;
+    case ["compare"]: Bench.Compare(book); return 0;
+    case ["levels", var world]: Bench.Levels(book, int.Parse(world)); return 0;
+    case ["masks", var world]: Bench.Masks(book, int.Parse(world)); return 0;
+    case ["portrait", var world, var file, .. var rest]: Bench.Portray(book, int.Parse(world), file, rest.Length > 0 ? double.Parse(rest[0]) : 0, rest.Length > 1 ? double.Parse(rest[1]) : 0); return 0;
+    case ["voices", var file, .. var patches]: Bench.Voices(static name => File.ReadAllText(folder + name + ".txt"), book, file, patches); return 0;
     case ["write", var world]: Bench.Write(book, int.Parse(world)); return 0;
     case ["effects", var key, .. var rest]: Bench.Effects(book, new MusicKey(key), rest.ElementAtOrDefault(0)); return 0;
     case ["trims"]: Bench.Trims(book); return 0;
@@ -18,6 +23,11 @@ Console.WriteLine("""
     music track 5 [FILE.wav]        plays world 5's piece and measures its sections
     music parts 5                   measures each instrument of it alone
     music all                       plays and measures every world's piece
+    music compare                   measures and compares every world's piece: seams, beats, melodies, twins
+    music levels 5                  tells which parts are too loud or too soft for the usual balance
+    music masks 5                   tells how much of each instrument can be picked out of the band
+    music portrait 5 FILE.png [FROM TO]   draws notes, tones and loudness, of the whole piece or between two seconds
+    music voices FILE.png whistle flute ...   draws one phrase as each of these instruments sings it
     music write 23                  prints a composed piece as a score, to polish by hand
     music effects "D major" [DIR]   plays and measures the effects in a key
     music trims                     prints the trims that bring all patches to the same loudness; run it after changing a sound

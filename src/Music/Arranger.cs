@@ -2,8 +2,9 @@ namespace Fivelane.Music;
 
 /// <summary>A note to be played: when and how long in rows, by whom, how high and how hard.</summary>
 /// <param name="Late">seconds behind its row, as the upper notes of a strummed chord are</param>
-/// <param name="SlurFrom">semitones from this note to the one it is sung on from</param>
-readonly record struct Note(double Row, double Rows, Part Part, double Pitch, double Force, double Late = 0, double SlurFrom = 0);
+/// <param name="SlurFrom">semitones from this note to the one it follows without a gap</param>
+/// <param name="IsStruck">a player would begin it anew: it carries the beat or lies too far from the note before</param>
+readonly record struct Note(double Row, double Rows, Part Part, double Pitch, double Force, double Late = 0, double SlurFrom = 0, bool IsStruck = true);
 
 /// <summary>A stretch of the track that plays one scene.</summary>
 public readonly record struct Section(string Scene, int Row, int Rows);
@@ -14,17 +15,18 @@ sealed class Arranger
     const int BassFloor = 33;
     const int Phrase = 8; // beats, after which drums mark the end of a thought
     const double WidestSlur = 5; // semitones
+    const double ShortestHalf = 2; // rows
     const double Unevenness = 0.006; // seconds that players are behind at most
 
     readonly Score score;
-    readonly int beat;
+    readonly int beat, take;
     readonly RandomSource random;
     readonly Dictionary<string, int[]> voicings = []; // how each part laid its last chord
 
     /// <param name="take">another take of the same piece: other choices where the score leaves a choice</param>
     public Arranger(Score score, int beat, int take)
     {
-        (this.score, this.beat, random) = (score, beat, new RandomSource(score.Seed + 1000 * take));
+        (this.score, this.beat, this.take, random) = (score, beat, take, new RandomSource(score.Seed + 1000 * take));
         int row = 0;
         foreach (var (name, beats) in score.Form)
         {
@@ -57,10 +59,13 @@ sealed class Arranger
                     break;
                 case "start": Strike(line, row, 4 * beat); break;
                 case "end": Strike(line, row + Math.Max(0, beats - 4) * beat, Math.Min(beats, 4) * beat); break;
-                default: PlayLine(PartOf(role.Part), role, line, row, whole, chords); break;
+                default: PlayLine(PartOf(OneOf(role.Part)), role, line, row, whole, chords); break;
             }
         }
     }
+
+    /// <summary>"lead/horn" is sung by the lead at first, and by either of them when the piece begins anew.</summary>
+    string OneOf(string parts) => parts.Split('/') is { Length: > 1 } these ? take == 0 ? these[0] : random.Pick(these) : parts;
 
     Part PartOf(string name) => score.Parts.GetValueOrDefault(name) ?? throw new FormatException($"no part '{name}'");
 
@@ -109,8 +114,8 @@ sealed class Arranger
                 {
                     double at = lap * rows + mark.Row;
                     if (at < first * beat || at >= end * beat) continue;
-                    double force = mark.Sign switch { 'X' => 1, 'x' => 0.78, _ => 0.5 } + Waver();
-                    Notes.Add(new Note(row + at, mark.Rows, part, 60, force));
+                    double force = mark.Sign switch { 'X' => 1, 'x' => 0.78, ',' => 0.3, _ => 0.5 } + Waver();
+                    Notes.Add(new Note(row + at, mark.Rows, part, 60, force, part.Late));
                 }
         }
     }
@@ -125,7 +130,7 @@ sealed class Arranger
         bool sings = part.Reading == Reading.Scale;
         // A melody rests in the turn before a change, so that the next section is heard to begin.
         int end = (sings ? whole : chords.Length) * beat;
-        double lastEnd = -1, lastPitch = 0;
+        double lastEnd = -1, lastPitch = 0, middle = marks.Count == 0 || !sings ? 0 : marks.Average(static m => ScoreLine.StepOf(m.Sign));
         for (int lap = 0; lap * rows < end; lap++)
             foreach (var mark in marks)
             {
@@ -133,7 +138,7 @@ sealed class Arranger
                 if (row >= end || row < role.From * beat || row >= (long)role.To * beat) continue;
                 int at = (int)(row / beat + 1e-9), step = ScoreLine.StepOf(mark.Sign);
                 var chord = chords[at];
-                double length = Math.Min(mark.Rows, end - row), force = 0.74 + (mark.IsOnBeat ? 0.08 : -0.02) + Waver();
+                double length = Math.Min(mark.Rows, end - row), force = 0.74 + (mark.IsOnBeat ? 0.08 : mark.IsOnHalf ? 0.03 : -0.02) + Waver();
                 if (part.Reading == Reading.Chord)
                 {
                     int first = mark.Sign == 'x' ? 0 : mark.Sign - '1', last = mark.Sign == 'x' ? voiced[at].Length - 1 : first;
@@ -142,13 +147,19 @@ sealed class Arranger
                     continue;
                 }
                 double pitch = sings ? chord.Pitch(role.IsSecondVoice ? chord.Below(step) : step) : Bass(chord, step);
+                // A bass knows where it goes: its last short note lies next to the coming root.
+                bool leads = !sings && !mark.IsOnBeat && mark.Rows <= ShortestHalf && at + 1 < chords.Length && chords[at + 1].Foot != chord.Foot && row + mark.Rows > (at + 1) * beat - 1.01;
+                if (leads) pitch = Approach(chords[at + 1], pitch);
                 if (sings && length >= beat / 3.0 && chord.Rubs(step)) Rubs.Add($"{name} beat {start / beat + at} '{mark.Sign}'");
-                bool slurs = sings && !mark.IsOnBeat && Math.Abs(row - lastEnd) < 1e-6 && Math.Abs(pitch - lastPitch) <= WidestSlur;
-                Add(new Note(start + row, length, part, pitch, force, 0, slurs ? lastPitch - pitch : 0));
+                double back = sings && Math.Abs(row - lastEnd) < 1e-6 ? lastPitch - pitch : 0;
+                // A phrase swells as it climbs. A note said twice needs a gap to be heard twice.
+                if (sings) force += Math.Clamp(0.012 * (step - middle), -0.06, 0.06);
+                bool again = sings && marks.Exists(m => m.Sign == mark.Sign && Math.Abs(m.Row - mark.Row - mark.Rows) < 1e-6);
+                Add(new Note(start + row, again ? length * 0.8 : length, part, pitch, force, 0, back, mark.IsOnBeat || Math.Abs(back) > WidestSlur));
                 (lastEnd, lastPitch) = (row + length, pitch);
             }
 
-        void Add(Note note) => Notes.Add(note with { Pitch = note.Pitch + 12 * part.Octave, Late = note.Late + Unevenness * random.NextUnit() });
+        void Add(Note note) => Notes.Add(note with { Pitch = note.Pitch + 12 * part.Octave, Late = note.Late + part.Late + Unevenness * random.NextUnit() });
     }
 
     /// <summary>Lays a section's chords for a part, each close to the one before.</summary>
@@ -170,8 +181,16 @@ sealed class Arranger
     /// <summary>A bass note, counted from the chord's root, which always lies in the octave above A1.</summary>
     static int Bass(Chord chord, int step)
     {
-        int root = chord.Pitch(chord.Root);
-        return BassFloor + (root - BassFloor) % 12 + chord.Pitch(chord.Root + step) - root;
+        int root = chord.Pitch(chord.Foot), up = chord.Foot + step;
+        if (chord.Foot != chord.Root && step != 0) while (!chord.Has(up)) up++;
+        return BassFloor + (root - BassFloor) % 12 + chord.Pitch(up) - root;
+    }
+
+    /// <summary>The step above or below a chord's bass note, whichever is nearer to where the player's hand is.</summary>
+    static double Approach(Chord next, double from)
+    {
+        int root = Bass(next, 0), low = root + next.Pitch(next.Foot - 1) - next.Pitch(next.Foot), high = root + next.Pitch(next.Foot + 1) - next.Pitch(next.Foot);
+        return Math.Abs(low - from) <= Math.Abs(high - from) ? low : high;
     }
 
     /// <summary>Nobody strikes twice alike.</summary>

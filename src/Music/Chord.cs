@@ -2,7 +2,7 @@ namespace Fivelane.Music;
 
 /// <summary>
 /// A chord as a score writes it: the step of the scale it stands on, with b or # before it and M, m, s (fourth for third), 7 or 9
-/// behind it. A chord foreign to the key bends the scale under it, so melodies follow.
+/// behind it; "1/3" has the third step in the bass. A chord foreign to the key bends the scale under it, so melodies follow.
 /// </summary>
 sealed class Chord
 {
@@ -12,9 +12,12 @@ sealed class Chord
     public Chord(MusicKey key, string sign)
     {
         int at = 0, shift = 0;
+        string[] halves = sign.Split('/');
+        if (halves.Length > 1) sign = halves[0];
         if (sign[0] is 'b' or '#') shift = sign[at++] == 'b' ? -1 : 1;
         if (at >= sign.Length || sign[at] is < '1' or > '7') throw new FormatException($"'{sign}' is no chord");
-        Root = sign[at++] - '1';
+        Foot = Root = sign[at++] - '1';
+        if (halves.Length > 1) Foot = halves[1] is [>= '1' and <= '7' and var foot] ? foot - '1' : throw new FormatException($"'{halves[1]}' is no bass note");
         string kind = sign[at..];
         (this.key, scale) = (key, (int[])key.Scale.Clone());
         if (shift != 0) scale[Root] += shift;
@@ -26,6 +29,8 @@ sealed class Chord
 
     /// <summary>Step of the scale, 0 to 6.</summary>
     public int Root { get; }
+    /// <summary>The step that the bass stands on.</summary>
+    public int Foot { get; }
     public int[] Steps { get; }
 
     public int Pitch(int step) => key.Tonic + MusicKey.Semitones(scale, step);

@@ -20,7 +20,7 @@ static class Composer
         foreach (var scene in score.Scenes.Values.ToArray())
             if (scene.Chords.Contains('/')) score.Scenes[scene.Name] = scene with { Chords = random.Pick(scene.Chords.Split('/')) };
         if (score.Form.Count == 0) score.Form.AddRange(Form(course));
-        var writer = new MelodyWriter(score.Key, course.Tempo.Beat, random);
+        var writer = new MelodyWriter(score.Key, course.Tempo.Beat, Math.Abs(score.Seed), random);
         foreach (var scene in score.Scenes.Values)
             foreach (var role in scene.Roles)
                 for (int i = 0; i < role.Lines.Length; i++)
@@ -67,6 +67,6 @@ static class Composer
         int count = starts.Count - 1;
         string arc = arcs[Math.Min(count, arcs.Length) - 1];
         for (int i = 0; i < count; i++) yield return (scenes[arc[Math.Min(i, arc.Length - 1)]], starts[i + 1] - starts[i]);
-        yield return ("end", 5);
+        yield return ("end", 3);
     }
 }

@@ -9,11 +9,12 @@ sealed class LayerTone
     const double Silence = 0.003, Decades = 2.52; // -50 dB, and that in powers of ten
     const double Longest = 12;
     const double SlurTime = 0.035, SlurAttack = 0.03;
+    const double HandHertz = 0.07, HandDepth = 0.25, HandCents = 3, HandAttack = 0.2; // how far one stroke differs from another
     const double Sway = 0.01; // loudness per cent of vibrato: breath and bow move both
 
     readonly PatchLayer layer;
     readonly Stroke stroke;
-    readonly double hertz, attack, sweep, level;
+    readonly double hertz, attack, sweep, level, slide;
     readonly float[] left = new float[Step], right = new float[Step], wave = new float[Step], bend = new float[Step];
     readonly uint[] phases;
     readonly StringModel? strings;
@@ -24,10 +25,11 @@ sealed class LayerTone
     public LayerTone(PatchLayer l, Stroke stroke, uint seed)
     {
         (layer, this.stroke, noise) = (l, stroke, new Noise(seed));
-        hertz = l.Hertz > 0 ? l.Hertz : 440 * Math.Pow(2, (stroke.Pitch - 69) / 12) * l.Ratio;
+        hertz = l.Hertz > 0 ? l.Hertz : 440 * Math.Pow(2, (stroke.Pitch - 69 + stroke.Hand * HandCents / 100) / 12) * l.Ratio;
         // A note sung on from another starts on its pitch, without a new breath or bow stroke.
         bool slurred = stroke.SlurFrom != 0;
-        attack = slurred ? Math.Max(l.Attack, SlurAttack) : l.Attack;
+        attack = (slurred ? Math.Max(l.Attack, SlurAttack) : l.Attack) * (1 + stroke.Hand * HandAttack);
+        slide = stroke.Glide > 0 ? stroke.Glide : SlurTime;
         sweep = slurred ? l.SweepOctaves * 0.3 : l.SweepOctaves;
         level = slurred && l.Wave is null ? l.Level * 0.4 : l.Level;
         if (l.IsString) strings = new StringModel(hertz, l.Fall, l.Damping, l.Pick, stroke.Force, seed);
@@ -80,9 +82,14 @@ sealed class LayerTone
         return layer.IsString ? 1 : layer.Hold + (1 - layer.Hold) * Math.Pow(10, -(time - attack) / layer.Fall);
     }
 
-    /// <summary>Cents above the note; it sets in gently.</summary>
-    double Vibrato(double time) => layer.VibratoCents == 0 ? 0
-        : layer.VibratoCents * Math.Clamp(4 * (time - layer.VibratoAfter), 0, 1) * Math.Sin(2 * Math.PI * layer.VibratoHertz * time);
+    /// <summary>Cents above the note; it sets in gently and hurries a little as it grows.</summary>
+    double Vibrato(double time)
+    {
+        double since = time - layer.VibratoAfter * (1 - 0.3 * stroke.Hand);
+        if (layer.VibratoCents == 0 || since <= 0) return 0;
+        double depth = layer.VibratoCents * (1 + HandDepth * stroke.Hand) * Math.Min(1, 2.5 * since);
+        return depth * Math.Sin(2 * Math.PI * layer.VibratoHertz * (1 + HandHertz * stroke.Hand) * since * (0.94 + 0.06 * Math.Min(1, since)));
+    }
 
     void Oscillate(Waveform shape, double time)
     {
@@ -90,7 +97,7 @@ sealed class LayerTone
         Array.Clear(right);
         double now = hertz;
         if (layer.DropSemitones != 0) now *= Math.Pow(2, layer.DropSemitones * Math.Pow(10, -time / layer.DropTime) / 12);
-        if (stroke.SlurFrom != 0 && layer.Hertz == 0) now *= Math.Pow(2, stroke.SlurFrom * Math.Pow(10, -time / SlurTime) / 12);
+        if (stroke.SlurFrom != 0 && layer.Hertz == 0) now *= Math.Pow(2, stroke.SlurFrom * Math.Pow(10, -time / slide) / 12);
         if (layer.VibratoCents > 0) now *= Math.Pow(2, Vibrato(time) / 1200);
         bool bends = layer.BendIndex > 0;
         if (bends)

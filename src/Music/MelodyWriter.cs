@@ -10,14 +10,21 @@ sealed class MelodyWriter
 {
     const int Attempts = 60;
 
-    static readonly string[] mottos = ["53658", "58653", "35685", "56358", "86535", "53865", "65358", "85635"];
+    // One for each world that is composed: a tune should be known by its first five notes.
+    static readonly string[] mottos =
+    [
+        "53658", "15432", "88765", "35421", "58675", "13568", "64531", "51232", "85768", "55643", "31586", "87856", "24315", "56785",
+        "18765", "33251", "86535", "54346", "12351", "68753", "53135", "78568", "36543", "85213", "55865", "42356", "13254", "67583",
+        "76531", "45687", "83565", "21354", "57865", "41356", "83576", "23587", "65143", "71685", "52768", "34651", "86253", "15365",
+        "58531", "47685", "62358", "73586", "35124",
+    ];
 
     // Ways to share a beat among three, two and one notes.
     static readonly Dictionary<int, string[][]> rhythms = new()
     {
-        [5] = [["x--x--x---", "x-----x-x-"], ["x-----x---", "x--x------"], ["x---------"]],
-        [6] = [["x--x-x", "x-xx--", "x-x--x"], ["x--x--", "x-x---", "x----x"], ["x-----"]],
-        [7] = [["x--x--x-", "x---x-x-", "x-x-x---"], ["x---x---", "x--x----", "x-----x-"], ["x-------"]],
+        [5] = [["x--xx", "x-xx-", "x-x-x"], ["x--x-", "x---x", "x-x--"], ["x----"]],
+        [6] = [["x--x-x", "x-xx--", "x-x-x-", "x-x--x"], ["x--x--", "x-x---", "x---x-", "x----x"], ["x-----"]],
+        [7] = [["x--x-x-", "x-xx---", "x--x--x", "x-x--x-"], ["x--x---", "x----x-", "x-----x", "x-x----"], ["x------"]],
     };
 
     readonly RandomSource random;
@@ -25,12 +32,12 @@ sealed class MelodyWriter
     readonly string[] rhythm;
     readonly int register;
 
-    public MelodyWriter(MusicKey key, int beat, RandomSource random)
+    public MelodyWriter(MusicKey key, int beat, int seed, RandomSource random)
     {
         this.random = random;
-        motto = random.Pick(mottos);
+        motto = mottos[seed % mottos.Length];
         string[][] cells = rhythms.GetValueOrDefault(beat, rhythms[6]);
-        rhythm = [random.Pick(cells[0]), random.Pick(cells[1]), random.Pick(cells[2])];
+        rhythm = [cells[0][seed % cells[0].Length], cells[1][(seed / 2 + 1) % cells[1].Length], cells[2][0]];
         register = (62 - key.Tonic) * 7 / 12; // a melody in a low key goes up, one in a high key down
     }
 

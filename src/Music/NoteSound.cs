@@ -14,6 +14,14 @@ sealed class SoundMemory
     const int BlockLength = 1 << 22;
     readonly List<float[]> blocks = [];
     int block = -1, used = BlockLength;
+    float[] borrowed = [];
+
+    /// <summary>Memory until the next time somebody borrows.</summary>
+    public Span<float> Borrow(int length)
+    {
+        if (borrowed.Length < length) borrowed = new float[length];
+        return borrowed.AsSpan(0, length);
+    }
 
     public void Reset() => (block, used) = (-1, BlockLength);
 

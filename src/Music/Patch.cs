@@ -9,6 +9,10 @@ sealed class Patch(string name)
     public double Trim;
     /// <summary>Neighbouring notes of a melody are sung in one breath.</summary>
     public bool Slurs;
+    /// <summary>Seconds to slide from note to note, over any distance; 0 slides only into near notes, and fast.</summary>
+    public double Glide;
+    /// <summary>What all notes pass: the body of an instrument answers to the same few tones, whatever is played on it.</summary>
+    public readonly List<BodyTone> Body = [];
     public int Repeats = 1;
     public double RepeatAfter, RepeatGain = 1;
 
@@ -17,6 +21,9 @@ sealed class Patch(string name)
 }
 
 enum FilterPass { All, Low, Band, High }
+
+/// <summary>One property of an instrument's body: a tone that it lifts or swallows by some decibels, or an end to what it can sound.</summary>
+readonly record struct BodyTone(FilterPass Pass, double Hertz, double Sharpness, double Decibels);
 
 /// <summary>One oscillator, or noise, with everything that shapes it. Times are in seconds.</summary>
 sealed class PatchLayer

@@ -13,7 +13,8 @@ static class PatchReader
             else if (s.Verb == "wave") waves[s.Word()] = ReadWave(s);
             else if (patch is null) throw s.Error("this belongs to a patch");
             else if (s.Verb == "trim") patch.Trim = s.Number();
-            else if (s.Verb == "slurs") patch.Slurs = true;
+            else if (s.Verb == "slurs") (patch.Slurs, patch.Glide) = (true, s.NumberOr(0));
+            else if (s.Verb == "body") patch.Body.Add(ReadBody(s));
             else if (s.Verb == "again") (patch.Repeats, patch.RepeatAfter, patch.RepeatGain) = (s.Whole() + 1, s.Number(), s.Number());
             else if (s.Verb == "layer") patch.Layers.Add(ReadLayer(s, waves));
             else throw s.Error("unknown statement");
@@ -25,6 +26,19 @@ static class PatchReader
         var overtones = new List<double>();
         while (s.HasMore) overtones.Add(s.Number());
         return new Waveform(n => n <= overtones.Count ? overtones[n - 1] : 0);
+    }
+
+    /// <summary>"body 280 3 6" lifts what lies around 280 Hz by 6 dB; "body high 90" and "body low 6000" end it below and above.</summary>
+    static BodyTone ReadBody(Statement s)
+    {
+        double hertz = s.NumberOr(0);
+        if (hertz > 0) return new BodyTone(FilterPass.Band, hertz, s.Number(), s.Number());
+        return s.Word() switch
+        {
+            "high" => new BodyTone(FilterPass.High, s.Number(), s.NumberOr(0.7), 0),
+            "low" => new BodyTone(FilterPass.Low, s.Number(), s.NumberOr(0.7), 0),
+            _ => throw s.Error("expected a frequency, high or low"),
+        };
     }
 
     static PatchLayer ReadLayer(Statement s, Dictionary<string, Waveform> waves)

@@ -19,6 +19,8 @@ sealed record Part(string Name, string Patch, double Level)
     public double Room { get; init; }
     /// <summary>How far the part makes way for the bass drum, 0 to 1.</summary>
     public double Duck { get; init; }
+    /// <summary>Seconds that the player leans back behind the beat.</summary>
+    public double Late { get; init; }
 }
 
 /// <summary>What a part does in a scene: it plays one of some lines between two of its beats; as second voice it sings below them.</summary>
@@ -39,6 +41,8 @@ public sealed class Score
     internal double Gain;
     /// <summary>The echo's time as a part of a beat group, and how much of it comes back.</summary>
     internal double EchoTime = 0.5, EchoFeedback = 0.3;
+    /// <summary>Seconds until a sound has died away in the room around the band.</summary>
+    internal double Hall = 1.5;
     /// <summary>How much the highest tones are lifted, 1 being twice as loud.</summary>
     internal double Shine = 0.4;
     internal readonly Dictionary<string, Part> Parts = [];

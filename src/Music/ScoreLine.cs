@@ -2,12 +2,13 @@ using System.Text;
 
 namespace Fivelane.Music;
 
-/// <summary>One sign of a line: where it starts and how long it lasts, in rows; the first sign of a beat carries the accent.</summary>
-readonly record struct Mark(double Row, double Rows, char Sign, bool IsOnBeat);
+/// <summary>One sign of a line: where it starts and how long it lasts, in rows. The first sign of a beat carries the accent, its fourth row a lighter one.</summary>
+readonly record struct Mark(double Row, double Rows, char Sign, bool IsOnBeat, bool IsOnHalf);
 
 /// <summary>
-/// Lines of signs, cut by bars into beat groups whose signs share the group's time evenly. Six rows hold two beats of triplets and
-/// five a long and a short half, so their signs are rows; seven rows would limp and hold eight even signs instead.
+/// Lines of signs, cut by bars into beat groups. A sign is a row: six rows hold two beats of triplets, five a long and a short step, seven
+/// a long one and two short ones. So the second step falls on the fourth row in every world, where the path has it too. Lines of
+/// eight signs for seven rows keep their steps: the fourth sign is a quick one before the second step.
 /// </summary>
 static class ScoreLine
 {
@@ -15,6 +16,9 @@ static class ScoreLine
 
     // Where a line written for six signs finds its places among eight or five.
     static readonly int[] sixAmongEight = [0, 2, 3, 4, 6, 7], sixAmongFive = [0, 1, 2, 3, 4, -1];
+
+    // The rows of eight signs among seven rows.
+    static readonly double[] eightAmongSeven = [0, 1, 2, 2.5, 3, 4, 5, 6, 7];
 
     /// <summary>The step of the scale that a sign means, 0 being the tonic.</summary>
     public static int StepOf(char sign) => Ladder.IndexOf(sign) is >= 0 and var at ? at - 3 : throw new FormatException($"'{sign}' is no note");
@@ -29,7 +33,7 @@ static class ScoreLine
     public static string Fit(IEnumerable<string> versions, int beat)
     {
         int signs = SignsFor(beat);
-        string? fit = versions.FirstOrDefault(v => SignsABeat(v) is var n && (n % signs == 0 || signs % n == 0));
+        string? fit = versions.FirstOrDefault(v => SignsABeat(v) % beat == 0) ?? versions.FirstOrDefault(v => SignsABeat(v) is var n && (n % signs == 0 || signs % n == 0));
         if (fit is not null) return fit;
         string six = versions.FirstOrDefault(static v => SignsABeat(v) % 6 == 0) ?? throw new FormatException($"no version for {beat} rows: {versions.First()}");
         return string.Join('|', six.Split('|').Select(cell => Move(cell, signs)));
@@ -49,6 +53,18 @@ static class ScoreLine
         return moved.Append(moved[^1] == '.' ? '.' : '-', cell.Length / 6 * signs - moved.Length).ToString();
     }
 
+    /// <summary>The row of a place in a beat, the place being a share of its signs.</summary>
+    public static double RowAt(double share, int beat)
+    {
+        if (beat != 7) return share * beat;
+        int whole = Math.Min((int)(share * 8), 7);
+        return eightAmongSeven[whole] + (share * 8 - whole) * (eightAmongSeven[whole + 1] - eightAmongSeven[whole]);
+    }
+
+    /// <summary>Three, three and two signs become three, two and two rows: a fourth sign with nothing behind it is the second step itself.</summary>
+    static string Lean(string cell) => cell[3] is not ('.' or '-') && cell[4] is ('.' or '-')
+        ? $"{cell[..3]}{(cell[2] == '.' ? '.' : '-')}{cell[3]}{cell[5..]}" : cell;
+
     /// <summary>Reads a line's signs; '-' holds, '.' is silent.</summary>
     public static List<Mark> Marks(string line, int beat, out int rows)
     {
@@ -57,13 +73,19 @@ static class ScoreLine
         rows = cells.Length * beat;
         bool holds = false;
         for (int c = 0; c < cells.Length; c++)
+        {
+            if (beat == 7 && cells[c].Length == 8) cells[c] = Lean(cells[c]);
             for (int i = 0; i < cells[c].Length; i++)
             {
-                double length = (double)beat / cells[c].Length;
+                int signs = cells[c].Length;
+                double row = Row(i, signs), length = Row(i + 1, signs) - row;
                 char sign = cells[c][i];
                 if (sign == '-' && holds) marks[^1] = marks[^1] with { Rows = marks[^1].Rows + length };
-                else if (holds = sign is not ('.' or '-')) marks.Add(new Mark(c * beat + i * length, length, sign, i == 0));
+                else if (holds = sign is not ('.' or '-')) marks.Add(new Mark(c * beat + row, length, sign, i == 0, row == 3));
             }
+        }
         return marks;
+
+        double Row(int sign, int signs) => signs % beat == 0 ? (double)sign * beat / signs : RowAt((double)sign / signs, beat);
     }
 }

@@ -26,6 +26,7 @@ sealed class ScoreReader(Func<string, string> textOf)
                 case "gain": score.Gain = s.Number(); break;
                 case "echo": (score.EchoTime, score.EchoFeedback) = (s.Number(), s.Number()); break;
                 case "shine": score.Shine = s.Number(); break;
+                case "hall": score.Hall = s.Number(); break;
                 case "part": AddPart(s); break;
                 case "chords": score.Chords[s.Word()] = [.. s.Rest().Where(static w => w != "|")]; break;
                 case "line": AddLine(s.Word(), string.Concat(s.Rest())); break;
@@ -57,6 +58,7 @@ sealed class ScoreReader(Func<string, string> textOf)
                 "echo" => part with { Echo = s.Number() },
                 "room" => part with { Room = s.Number() },
                 "duck" => part with { Duck = s.Number() },
+                "late" => part with { Late = s.Number() },
                 _ => throw s.Error("unknown setting"),
             };
         score.Parts[name] = part;

@@ -10,7 +10,7 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
 {
     const int Block = StereoBlock.Length;
     const float Ceiling = 0.84f; // -1.5 dB, so that nothing clips between the samples
-    const double RoomSeconds = 1.5;
+    const int Before = 517 * Block; // six seconds that are played unheard, so that the end rings on into the beginning
 
     readonly record struct Sounding(NoteSound Sound, int At, float Left, float Right);
 
@@ -36,24 +36,26 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
         var arranger = new Arranger(score, tempo.Beat, take);
         var notes = arranger.Notes;
         var seats = notes.Select(static n => n.Part).Distinct().ToDictionary(static p => p, p => new Seat(p, PatchOf(p), []));
-        var space = new Space(score.EchoFeedback, RoomSeconds);
+        var space = new Space(score.EchoFeedback, score.Hall);
         var duck = new SidechainDuck();
         var veil = new Veil();
         var shine = new Shine(score.Shine);
         var limiter = new Limiter(Ceiling);
-        int signs = ScoreLine.SignsFor(tempo.Beat);
-        double echoRows = Math.Round(score.EchoTime * signs, MidpointRounding.AwayFromZero) * tempo.Beat / signs;
+        double echoRows = Math.Round(ScoreLine.RowAt(score.EchoTime, tempo.Beat), MidpointRounding.AwayFromZero);
         float gain = MathF.Pow(10, (float)score.Gain / 20);
-        int next = 0, section = 0;
-        for (int start = 0; 2 * (start - Limiter.Part) < samples.Length; start += Block)
+        int length = samples.Length / 2, next = notes.FindIndex(n => tempo.SecondsAt(n.Row) * AudioClip.Rate >= length - Before), section = 0;
+        if (next < 0) next = notes.Count;
+        for (int start = -Before; start - Limiter.Part < length; start += Block)
         {
-            double row = tempo.RowAt((double)start / AudioClip.Rate);
+            if (start == 0) next = section = 0;
+            int lap = start < 0 ? length : 0; // the last bars, before the first one
+            double row = tempo.RowAt((double)(start + lap) / AudioClip.Rate);
             while (section + 1 < arranger.Sections.Count && arranger.Sections[section + 1].Row <= row) section++;
             for (; next < notes.Count; next++)
             {
                 var note = notes[next];
                 double seconds = tempo.SecondsAt(note.Row);
-                int at = (int)(seconds * AudioClip.Rate) - start;
+                int at = (int)(seconds * AudioClip.Rate) - lap - start;
                 if (at >= Block) break;
                 if (note.Part.Name == "kick") duck.Press(at, note.Force);
                 if (only is null || note.Part.Name == only)
@@ -78,7 +80,6 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
             limiter.Run(sound.Left, sound.Right);
             sound.WriteTo(samples, start - Limiter.Part);
         }
-        StereoBlock.FadeOut(samples, AudioClip.Rate / 2);
         return arranger;
     }
 
@@ -97,11 +98,12 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
         int length = patch.RingsOut ? 0 : (int)Math.Round(6 * Math.Log2(seconds)), force = note.Force < 0.6 ? 0 : note.Force < 0.9 ? 1 : 2;
         double pitch = patch.IsPitched ? note.Pitch : 0;
         int variant = patch.IsPitched ? 0 : index % 3; // drums are never quite the same
-        int slur = patch.Slurs ? (int)note.SlurFrom : 0;
+        if (patch.Slurs) variant = 1 + index % 3; // neither are voices
+        int slur = patch.Slurs && (patch.Glide > 0 || !note.IsStruck) ? (int)note.SlurFrom : 0;
         var name = (patch, pitch, length, force, variant, slur);
         if (!sounds.TryGetValue(name, out var found))
         {
-            var stroke = new Stroke(pitch, Math.Pow(2, length / 6.0) * 0.97, 0.5 + 0.2 * force, slur);
+            var stroke = new Stroke(pitch, Math.Pow(2, length / 6.0) * 0.97, 0.5 + 0.2 * force, slur, patch.Glide, patch.Slurs ? variant - 2 : 0);
             sounds[name] = found = Instrument.Play(patch, stroke, (uint)(variant * 77 + pitch), memory);
         }
         return found;

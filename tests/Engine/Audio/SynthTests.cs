@@ -44,6 +44,34 @@ public class SynthTests
     public void A_line_for_six_rows_moves_to_the_nearest_places_of_other_beats(string line, int beat, string expected) =>
         Assert.Equal(expected, ScoreLine.Fit([line], beat));
 
+    [Theory]
+    [InlineData("x--x-x-", "0 3 5")]
+    [InlineData("x...x...", "0 3")] // written for eight even signs
+    [InlineData("x..x..x.", "0 3 5")] // three, three and two become three, two and two
+    [InlineData("x.xxx.x.", "0 2 2.5 3 5")]
+    public void Seven_rows_are_a_long_step_and_two_short_ones(string line, string rows) =>
+        Assert.Equal(rows, string.Join(' ', ScoreLine.Marks(line, 7, out _).Select(static m => m.Row)));
+
+    [Fact]
+    public void A_track_that_goes_round_begins_with_what_rings_from_its_end()
+    {
+        const string score = "key C major\npart lead tone -6\nchords one 1\nline late ......|......|......|.....1\nscene all one lead:late\nform all 4";
+        var tempo = new TempoMap(24, 6, static _ => 6);
+        var clip = new AudioClip("piece", 0.0);
+        var book = Book(score);
+        book.Record(clip, book.Read("piece", new Course(tempo, [])), tempo);
+        Assert.Contains(clip.Samples.Take(4000), static s => Math.Abs((int)s) > 400);
+        Assert.All(clip.Samples.Skip(2 * AudioClip.Rate).Take(4000), static s => Assert.InRange(s, -20, 20));
+    }
+
+    [Fact]
+    public void A_chord_may_stand_on_another_note_than_its_root()
+    {
+        var chord = new Chord(new MusicKey("C major"), "1/3");
+        Assert.Equal((0, 2), (chord.Root, chord.Foot));
+        Assert.Throws<FormatException>(static () => new Chord(new MusicKey("C major"), "1/9"));
+    }
+
     [Fact]
     public void A_chord_from_another_key_bends_the_melody_above_it()
     {

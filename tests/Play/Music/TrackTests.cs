@@ -21,7 +21,9 @@ public class TrackTests
         Assert.InRange(LoudnessMeter.Peak(clip.Samples), -6, -1.4);
         for (int second = 0; second < (int)goal; second++)
             Assert.True(LoudnessMeter.Peak(clip.Samples.AsSpan(2 * AudioClip.Rate * second, 2 * AudioClip.Rate)) > -30, $"silence at {second} s");
-        Assert.Equal(0, clip.Samples[^1]);
+        // It goes round: the end rings on into the beginning, without a hole or a step.
+        Assert.True(LoudnessMeter.Peak(clip.Samples.AsSpan(clip.Samples.Length - AudioClip.Rate)) > -35, "silence before the track starts over");
+        Assert.InRange(clip.Samples[0] - clip.Samples[^2], -500, 500);
     }
 
     [Fact]
