@@ -24,6 +24,8 @@ static class ThemeCheck
             ("path and ball", look.Path, [look.Ball], 0.15f),
             ("danger and pickup", look.Danger, [look.GemLit, look.GemDeep], 0.3f),
             ("danger and plate", look.Danger, [look.Plate], 0.3f),
+            ("path and warned cell", look.Path, [look.Shadow], 0.3f),
+            ("path and warned cell far ahead", far, [InFog(look.Shadow, DangerFogShare)], 0.15f),
             ("danger and drop", look.SkyLow, [look.Danger, look.Edge], 0.2f),
         ];
         foreach (var (what, a, tones, least) in pairs)

@@ -63,6 +63,15 @@ static class Nodes
     public static SceneObject Ember(SceneObject parent, float radius = 0.95f, bool upright = false, float strength = 0.34f) =>
         Sprite("ember", parent, "Ember", SpriteCell.SoftDisc, new Vector2(radius), SpriteFacing.Floor, strength, 0.9f, OnFloor(upright, 0.041f));
 
+    /// <summary>A cell that something will hit: a black plate with burning stripes, so that it looks like danger on any path.</summary>
+    /// <param name="at">On a node that stands upright.</param>
+    public static void WarningCell(SceneObject parent, Vector3 at, string name = "mark")
+    {
+        const float half = 0.47f;
+        Sprite("plate", parent, "Shadow", SpriteCell.Plain, new Vector2(half), SpriteFacing.Floor, 0.9f, 1, at);
+        Sprite(name, parent, "Ember", SpriteCell.Stripes, new Vector2(half), SpriteFacing.Floor, 0.85f, 0.9f, at + new Vector3(0, 0.002f, 0));
+    }
+
     /// <summary>A kerb in the path's own colour around the hole that a thing comes out of.</summary>
     public static void Socle(SceneObject parent, bool upright = false)
     {

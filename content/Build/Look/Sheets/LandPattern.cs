@@ -15,6 +15,11 @@ sealed class LandPattern(SKCanvas canvas, int seed)
         ["floes"] = static l => l.Floes(),
         ["grove"] = static l => l.Grove(),
         ["canals"] = static l => l.Canals(),
+        ["arena"] = static l => l.Arena(),
+        ["rings"] = static l => l.Rings(),
+        ["water"] = static l => l.Water(),
+        ["roofs"] = static l => l.Roofs(),
+        ["graves"] = static l => l.Graves(),
     };
 
     readonly Random random = new(seed);
@@ -138,6 +143,94 @@ sealed class LandPattern(SKCanvas canvas, int seed)
             Draw(c => c.DrawCircle(x, y, 7, Fill(0.6f)));
         }
         Lights(30);
+    }
+
+    /// <summary>Rows of seats with aisles between them, and people who wave lights.</summary>
+    void Arena()
+    {
+        for (int row = 0; row < 8; row++)
+        {
+            float y = row * 32;
+            Draw(c => c.DrawRect(0, y + 20, Size, 8, Ink.Fill(Ink.Dark.Share(0.16f))));
+            for (int seat = 0; seat < 12; seat++)
+            {
+                if (seat % 6 == 5) continue;
+                float light = Between(0.10f, 0.5f), x = seat * (Size / 12f);
+                Draw(c => c.DrawRoundRect(x + 3, y + 4, 15, 14, 4, 4, Fill(light)));
+            }
+        }
+        Lights(34);
+    }
+
+    /// <summary>Round tents and rings of sawdust from above.</summary>
+    void Rings()
+    {
+        foreach (var (x, y, r) in (ReadOnlySpan<(float, float, float)>)[(66, 70, 56), (190, 52, 38), (184, 176, 58), (52, 196, 40)])
+        {
+            Draw(c => c.DrawCircle(x + 5, y + 6, r, Shadow));
+            for (int i = 0; i < 12; i++)
+            {
+                float turn = i * 30;
+                Draw(c => c.DrawArc(new(x - r, y - r, x + r, y + r), turn, 30, true, Fill(turn % 60 == 0 ? 0.5f : 0.12f)));
+            }
+            Draw(c => c.DrawCircle(x, y, r * 0.16f, Fill(0.8f)));
+        }
+        Lights(44);
+    }
+
+    /// <summary>Still water with the light of far lamps on it.</summary>
+    void Water()
+    {
+        for (int i = 0; i < 46; i++)
+        {
+            float x = Between(0, Size), y = Between(0, Size), length = Between(14, 52), light = Between(0.08f, 0.34f);
+            using var wave = Ink.Line(Ink.Light.Share(light), 5);
+            Draw(c => c.DrawLine(x, y, x + length, y, wave));
+        }
+        using var lamp = Ink.Line(Ink.Mark.Share(0.6f), 4);
+        for (int i = 0; i < 9; i++)
+        {
+            float x = Between(0, Size), y = Between(0, Size);
+            for (int k = 0; k < 4; k++) Draw(c => c.DrawLine(x - 9 + k * 2, y + k * 10, x + 9 - k * 2, y + k * 10, lamp));
+        }
+    }
+
+    /// <summary>Gabled houses along lanes, one half of each roof in the light.</summary>
+    void Roofs()
+    {
+        for (int i = 0; i < 16; i++)
+        {
+            float x = i % 4 * 64 + Between(3, 9), y = i / 4 * 64 + Between(3, 9), width = Between(40, 50), height = Between(40, 50), light = Between(0.2f, 0.45f);
+            bool across = random.Next(2) == 0;
+            Draw(c => c.DrawRect(x + 5, y + 6, width, height, Shadow));
+            Draw(c => c.DrawRect(x, y, width, height, Fill(light * 0.45f)));
+            Draw(c => c.DrawRect(x, y, across ? width : width / 2, across ? height / 2 : height, Fill(light + 0.15f)));
+            float smoke = Between(0.2f, 0.7f);
+            Draw(c => c.DrawRect(x + width * smoke, y + height * 0.3f, 8, 8, Fill(0.8f)));
+        }
+        Lights(36);
+    }
+
+    /// <summary>Rows of stones between trees.</summary>
+    void Graves()
+    {
+        foreach (var (x, y) in Places(7, 10))
+        {
+            float light = Between(0.2f, 0.55f), lean = Between(-14, 14);
+            if (random.NextSingle() < 0.22f)
+            {
+                Draw(c => c.DrawCircle(x + 12, y + 12, 17, Fill(0.12f)));
+                Draw(c => c.DrawCircle(x + 8, y + 8, 8, Fill(0.3f)));
+                continue;
+            }
+            Draw(c =>
+            {
+                c.RotateDegrees(lean, x + 9, y + 12);
+                c.DrawRect(x + 5, y + 6, 16, 24, Shadow);
+                c.DrawRoundRect(x, y, 16, 24, 8, 8, Fill(light));
+            });
+        }
+        Lights(16);
     }
 
     void Lights(int count)

@@ -17,8 +17,7 @@ public sealed class Masts : IModelSet
         var tower = Nodes.Model(path);
         Nodes.Shadow(tower, 0.4f, upright: true);
         Nodes.CastShadow(Upright.Shape("mast", tower, Mast(shape, sides, height), MaterialKind.Enemy), 0.25f, height * 0.9f);
-        foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1)])
-            Nodes.Sprite("heat", tower, "Ember", SpriteCell.Stripes, new Vector2(0.46f), SpriteFacing.Floor, x == 0 && z == 0 ? 0 : 0.55f, 0.9f, new Vector3(x, 0.043f, z));
+        foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, 1), (0, -1)]) Nodes.WarningCell(tower, new Vector3(x, 0.043f, z), "heat");
         var pulse = new SceneObject("RadioPulse", tower);
         pulse.Transform.LocalPosition = new Vector3(0, height - 0.1f, 0);
         new SceneObject("Particle System", pulse).AddComponent<ParticleSystem>(p =>

@@ -24,6 +24,7 @@ public sealed class RunScene : IModelSet
         run.pauseButton = new SceneObject("Pause", eye).Transform;
         run.inGameAchieve = new SceneObject("Achievement", eye).Transform;
         run.background = Surroundings.Land(group).Transform;
+        Surroundings.Horizon(group);
         Surroundings.Dust(root);
         root.AddComponent<BeatLight>();
         Surroundings.Streaks(group);

@@ -19,6 +19,17 @@ static class Surroundings
         return land;
     }
 
+    /// <summary>What stands far ahead, at the upper border of the picture. The world's face brings the mesh.</summary>
+    public static void Horizon(SceneObject cameraGroup)
+    {
+        const float ahead = 46, cameraHeight = 4;
+        var horizon = new SceneObject("Horizon", cameraGroup);
+        horizon.Transform.LocalPosition = new Vector3(0, ahead, cameraHeight);
+        horizon.AddComponent<Renderer>(r => r.SharedMaterial = Refer.Material("Materials/Midground"));
+        horizon.AddComponent<Skyline>();
+        Nodes.Sprite("glow", horizon, "Lantern", SpriteCell.SoftDisc, Vector2.One, SpriteFacing.Eye, 0, 0.2f, Vector3.Zero, pull: 0.15f);
+    }
+
     public static void Dust(SceneObject root)
     {
         const int count = 44;

@@ -30,6 +30,7 @@ public sealed class MidgroundGenerator
         {
             basePosition = new Vector3(offset + PathCentre, row, scenery.startDepth);
             TransformUtils.Hide(geo);
+            WorldFaces.Dress(geo!, row, offset, scenery.startDepth - rise, rise);
         }
         isExiting = exitDone = false;
     }

@@ -1,31 +1,61 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Dust in the air. Every mote hangs still while the camera passes, which gives the depth a scale; one that fell behind is needed again ahead.
+/// What hangs and drifts in the air while the camera passes, which gives the depth a scale; one that fell behind is needed again ahead. The
+/// world's face says what it is.
 /// </summary>
 public sealed class Motes : Component
 {
     /// <summary>Rows that the motes are spread over, and how many of them lie behind the camera.</summary>
     public float Rows = 24, RowsBehind = -2;
 
-    float[] places = [];
+    /// <summary>What drifts stays within these heights and this far from the path's middle, and never before the ball.</summary>
+    const float Highest = -2.2f, Lowest = 4.6f, Farthest = 7, FreeOnPath = 3.4f, PathCentre = 2.5f;
+
+    WorldSprite[] motes = [];
+    Vector3[] places = [];
+    WorldFace? face;
+    MoteStyle style = MoteStyle.Styles["dust"];
 
     protected override void OnStart()
     {
-        places = new float[Transform.ChildCount];
-        for (int i = 0; i < places.Length; i++) places[i] = Transform.GetChild(i).LocalPosition.Y;
+        motes = [.. Enumerable.Range(0, Transform.ChildCount).Select(i => Transform.GetChild(i).GetComponent<WorldSprite>()!)];
+        places = Array.ConvertAll(motes, m => m.Transform.LocalPosition);
     }
 
     protected override void OnLateUpdate()
     {
-        float first = CameraControl.GroupPosition.Y - RowsBehind;
+        if (!ReferenceEquals(face, WorldFaces.Current)) Change(face = WorldFaces.Current);
+        float first = CameraControl.GroupPosition.Y - RowsBehind, time = (float)Time.Game;
+        bool moves = style.Drift != default;
         for (int i = 0; i < places.Length; i++)
         {
-            float place = places[i] + MathF.Ceiling((first - places[i]) / Rows) * Rows;
-            if (place == places[i]) continue;
-            places[i] = place;
-            var mote = Transform.GetChild(i);
-            mote.LocalPosition = mote.LocalPosition with { Y = place };
+            ref var place = ref places[i];
+            float row = place.Y + MathF.Ceiling((first - place.Y) / Rows) * Rows;
+            if (row == place.Y && !moves) continue;
+            place.Y = row;
+            place += style.Drift * Time.Delta;
+            place.X = PathCentre + Within(place.X - PathCentre, -Farthest, Farthest);
+            place.Z = Within(place.Z, MathF.Abs(place.X - PathCentre) < FreeOnPath ? 0.6f : Highest, Lowest);
+            motes[i].Transform.LocalPosition = place with { X = place.X + style.Sway * MathF.Sin(time * 0.9f + i) };
+            if (style.Spin != 0) motes[i].Turn = time * style.Spin + i * 47;
         }
     }
+
+    void Change(WorldFace? to)
+    {
+        if (!MoteStyle.Styles.TryGetValue(to?.Air ?? "dust", out style)) style = MoteStyle.Styles["dust"];
+        for (int i = 0; i < motes.Length; i++)
+        {
+            float size = Motion.Lerp(style.Size.X, style.Size.Y, i * 0.618f % 1);
+            var tint = style.Tint.Length > 0 ? Over(style.Tint[i % style.Tint.Length], motes[i].Material!.GetColor("_Color")) : Color.White;
+            (motes[i].Cell, motes[i].Size, motes[i].Color, motes[i].Paint) = (style.Cell, new Vector2(size, size * style.Stretch), tint.WithAlpha(i % style.OneOf == 0 ? style.Strength : 0), style.Paint);
+            motes[i].Turn = style.Drift.X > 1 ? 90 : 0; // a wind draws them along
+        }
+    }
+
+    /// <summary>What makes a colour of its own out of the theme's dust.</summary>
+    static Color Over(Color tint, Color dust) => new(tint.R / MathF.Max(dust.R, 0.2f), tint.G / MathF.Max(dust.G, 0.2f), tint.B / MathF.Max(dust.B, 0.2f));
+
+    static float Within(float value, float low, float high) => value < low ? value + high - low : value > high ? value - high + low : value;
 }

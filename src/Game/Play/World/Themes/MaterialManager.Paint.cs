@@ -39,6 +39,7 @@ public sealed partial class MaterialManager
         (For.All, Enemy, "_ColorG", static t => t.Look.Edge),
         (For.All, Laser, "_Color", static t => t.Look.Edge),
         (For.All, Midground, "_ColorR", static t => t.Look.Cornice),
+        (For.All, Midground, "_ColorG", static t => WorldFaces.LightIn(t.Look)),
         (For.All, MaterialKind.Ball, "_ColorE", static t => t.Palette.EnergyHighColor),
         (For.All, MaterialKind.Ball, "_ColorEAlt", static t => t.Palette.EnergyColor),
         (For.All, BallTrail, "_Color", static t => t.Look.Power),
@@ -55,6 +56,7 @@ public sealed partial class MaterialManager
         (Assets.Load<Material>("Materials/Glow"), static t => t.Look.Power),
         (Assets.Load<Material>("Materials/Whirl"), static t => t.Look.Power),
         (Assets.Load<Material>("Materials/Mote"), static t => t.Look.Dust),
+        (Assets.Load<Material>("Materials/Lantern"), static t => WorldFaces.LightIn(t.Look)),
         (Assets.Load<Material>("Materials/Streak"), static t => t.Look.Streak),
     ];
 

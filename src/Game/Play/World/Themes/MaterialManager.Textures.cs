@@ -39,6 +39,29 @@ public sealed partial class MaterialManager
                 else Graphics.Release(sheets[theme]!);
     }
 
+    /// <summary>The sets that wear a face, and the world that it belongs to.</summary>
+    static (WorldTextureSet[] Sets, int World) dressed;
+
+    /// <summary>Gives the world's themes the floor, the land and the dangers of its face, or their own back.</summary>
+    static void WearFace(int worldNumber)
+    {
+        if (dressed == (WorldTextures, worldNumber)) return; // only the run begins anew
+        dressed = (WorldTextures, worldNumber);
+        for (int theme = 0; theme < WorldTextures.Length; theme++)
+        {
+            if (!LevelDesigner.HasTheme(worldNumber, theme)) continue;
+            var theirs = WorldFaces.Current is { } face ? themes[theme] with { Inlay = face.Pattern, Land = face.Land, Danger = "Enemy-" + face.Pattern } : themes[theme];
+            foreach (var kind in (ReadOnlySpan<WorldTextureKind>)[WorldTextureKind.General, WorldTextureKind.Background, WorldTextureKind.Enemy])
+            {
+                ref var sheet = ref m_materialManager.WorldSheets[(int)kind][theme];
+                if (sheet.Exists()) Graphics.Release(sheet);
+                sheet = ThemeSheets.Create(kind, theirs);
+                foreach (var (material, from) in WorldTextureSet.Slots)
+                    if (from == kind) WorldTextures[theme].Set(material, sheet);
+            }
+        }
+    }
+
     static Texture?[] LoadPictures() => [.. Enumerable.Range(1, Worlds).Select(static world => Assets.Load<Texture>($"Base/Texture/Worlds/{world}"))];
 
     /// <summary>Shows a theme's textures.</summary>

@@ -58,7 +58,12 @@ public sealed partial class MaterialManager : Component
         recolorToIndex = startingThemeNumber - 1;
         themeCycler = new IndexCycler(themes.Length, recolorToIndex);
         if (scoreTextTransform != null) scoreText = scoreTextTransform!.GetComponent<Text3D>();
-        if (!bWorkInSpecTexture) PrepareTextures(GameManager.WorldNum);
+        WorldFaces.Enter(GameManager.WorldNum);
+        if (!bWorkInSpecTexture)
+        {
+            WearFace(GameManager.WorldNum);
+            PrepareTextures(GameManager.WorldNum);
+        }
         EndRecolor(true);
         Materials[MaterialKind.Ball].SetFloat("_Ammount", 0);
     }

@@ -23,6 +23,7 @@ public static class ThemeSheets
         {
             WorldTextureKind.General => "General-" + theme.Inlay,
             WorldTextureKind.Background => "Background-" + theme.Land,
+            WorldTextureKind.Enemy => theme.Danger,
             WorldTextureKind.FragileActive => "Fragile",
             WorldTextureKind.MoverAuto => "Mover",
             _ => kind.ToString(),

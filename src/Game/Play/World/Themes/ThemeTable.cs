@@ -8,6 +8,9 @@ namespace Fivelane.Game;
 public sealed record WorldTheme(string Name, string Inlay, string Land, ColorTheme Palette)
 {
     public ThemeLook Look { get; } = new(Palette);
+
+    /// <summary>Which pattern the bodies of dangers have; most worlds share one.</summary>
+    public string Danger { get; init; } = "Enemy";
 }
 
 /// <summary>
