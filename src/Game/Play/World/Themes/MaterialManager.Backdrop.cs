@@ -10,22 +10,28 @@ public sealed partial class MaterialManager
     static readonly (MaterialKind Kind, string Normal, string Lerped)[] backdrops =
         [(MaterialKind.Background, "Backdrop", "Backdrop Blend"), (MaterialKind.Midground, "Midground", "Midground Blend")];
 
-    /// <summary>Begins at one world and leads to another; both count from 0.</summary>
+    /// <summary>Begins at one world and leads to another, whose face shows from now on; both count from 0.</summary>
     public static void StartSmartLerping(int firstWorld, int secondWorld, bool flag)
     {
         int first = LevelDesigner.GetStartingThemeIndexFor(firstWorld), second = LevelDesigner.GetStartingThemeIndexFor(secondWorld);
         Log.Message($"secondWorldIndex = {secondWorld}firstTextureIndex = {first}secondTextureIndex = {second}");
         if (secondWorld == WorldWithOtherTheme) (first, second) = (Skip(first), Skip(second));
-        var (from, to) = bWorkInSpecTexture ? LoadBackdrops(first, second) : (WorldTextures[first], WorldTextures[second]);
-        foreach (var (kind, _, lerped) in backdrops)
-        {
-            var material = Materials[kind];
-            material.Shader = lerped;
-            material.SetTexture("_MainTex", from.Get(kind));
-            material.SetTexture("_AltTex", to.Get(kind));
-        }
+        if (bWorkInSpecTexture) (first, second) = LoadBackdrops(first, second);
+        Hang(firstWorld, first, "_MainTex");
+        Hang(secondWorld, second, "_AltTex");
         UpdateLerping(0);
         static int Skip(int theme) => theme == ThemeToSkip ? theme + 1 : theme;
+
+        // Both worlds may share a theme, and each still has its own land.
+        static void Hang(int world, int set, string property)
+        {
+            ShowFace(world + 1);
+            foreach (var (kind, _, lerped) in backdrops)
+            {
+                Materials[kind].Shader = lerped;
+                Materials[kind].SetTexture(property, WorldTextures[set].Get(kind));
+            }
+        }
     }
 
     public static void UpdateLerping(float amount)

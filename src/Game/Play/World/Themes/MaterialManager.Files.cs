@@ -83,13 +83,13 @@ public sealed partial class MaterialManager
         (texSwitch, curText) = (1, theme);
     }
 
-    /// <summary>Land and scenery of two themes, one in each set.</summary>
-    static (WorldTextureSet, WorldTextureSet) LoadBackdrops(int first, int second)
+    /// <summary>Reads land and scenery of two themes; answers the set that each is in.</summary>
+    static (int, int) LoadBackdrops(int first, int second)
     {
         LoadSheets(first, 0, backdropOnly: true, ahead: false);
         LoadSheets(second, 1, backdropOnly: true, ahead: false);
         (texSwitch, curText) = (1, second);
-        return (WorldTextures[0], WorldTextures[1]);
+        return (0, 1);
     }
 
     /// <summary>Shows the set that was filled ahead and begins to fill the other; false when nothing was read yet.</summary>

@@ -58,14 +58,20 @@ public sealed partial class MaterialManager : Component
         recolorToIndex = startingThemeNumber - 1;
         themeCycler = new IndexCycler(themes.Length, recolorToIndex);
         if (scoreTextTransform != null) scoreText = scoreTextTransform!.GetComponent<Text3D>();
-        WorldFaces.Enter(GameManager.WorldNum);
-        if (!bWorkInSpecTexture)
-        {
-            WearFace(GameManager.WorldNum);
-            PrepareTextures(GameManager.WorldNum);
-        }
+        ShowFace(GameManager.WorldNum);
+        if (!bWorkInSpecTexture) PrepareTextures(GameManager.WorldNum);
         EndRecolor(true);
         Materials[MaterialKind.Ball].SetFloat("_Ammount", 0);
+    }
+
+    /// <summary>
+    /// Gives scenery, horizon and air the face of a world, counted from 1, and its themes their floor, land and dangers; colours stay those of the
+    /// theme that is shown. Runs and the menu's way from world to world do it by themselves.
+    /// </summary>
+    public static void ShowFace(int worldNumber)
+    {
+        WorldFaces.Enter(worldNumber);
+        if (!bWorkInSpecTexture) WearFace(worldNumber);
     }
 
     static SmartDict<MaterialKind, Material> LoadMaterials()
