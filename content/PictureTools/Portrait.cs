@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Fivelane.Pictures;
+
+/// <summary>Finds the moment that shows best what a world is about: its dangers and its own things right ahead of a ball that nothing covers.</summary>
+static class Portrait
+{
+    const int FirstRow = 14, LastRow = 260, RowsBeforeChange = 12;
+
+    /// <summary>Rows ahead in which things are large enough to be recognised on a card, and that a burst takes to fade.</summary>
+    const int Nearest = 2, Farthest = 9, BurstRows = 6;
+
+    public static SKImage Of(Visit visit, int world)
+    {
+        int last = LevelDesigner.GetThemeChanges(world).Skip(1).Select(c => c.row - RowsBeforeChange).Append(LastRow).Min();
+        SKImage? best = null;
+        float most = -1;
+        int taken = 0, clearFrom = 0;
+        for (int row = FirstRow; row < Math.Max(last, FirstRow + 2); row++)
+        {
+            visit.RollTo(row);
+            int now = GameManager.GemsThisGame + GameManager.CrownsThisGame;
+            if (now != taken) (taken, clearFrom) = (now, row + BurstRows);
+            if (row < clearFrom || GameManager.theBall!.IsJumping || Worth() is var worth && worth <= most) continue;
+            best?.Dispose();
+            (best, most) = (visit.Take(), worth);
+        }
+        return best ?? visit.Take();
+    }
+
+    /// <summary>Kinds of things count more than many of a kind, and dangers more than others. Open lanes let the world around be seen.</summary>
+    static float Worth()
+    {
+        var kinds = new HashSet<TileVal>();
+        float worth = 0;
+        for (int ahead = Nearest; ahead <= Farthest; ahead++)
+            for (int lane = 0; lane < TileBoard.ColumnCount; lane++)
+                if (Visit.TileAt(Visit.Row + ahead, lane) is not { } tile) worth += 0.06f;
+                else if (tile.CanKillBall) worth += kinds.Add(tile.TypeVal) ? 3 : 0.3f;
+                else if (tile.AdditionPrefabID != GeoKey.Null) worth += kinds.Add(tile.TypeVal) ? 1.5f : 0.1f;
+        return worth;
+    }
+}
