@@ -16,6 +16,11 @@ public static class Input
     static bool cancel, taken;
     static float turning;
 
+    /// <summary>Seconds after which a held key repeats, and from then on between two times.</summary>
+    const double RepeatAfter = 0.4, RepeatStep = 0.05;
+    static Key? latest, repeated;
+    static double due;
+
     public static int TouchCount => touch is null ? 0 : 1;
 
     public static Touch GetTouch(int index) =>
@@ -45,6 +50,11 @@ public static class Input
     }
 
     internal static bool WentDownForText(Key key) => went.Contains(key);
+
+    /// <summary>The key went down, or is held long enough to count once more, as when one deletes letters or goes through a list.</summary>
+    internal static bool Repeats(Key key) => !taken && RepeatsForText(key);
+
+    internal static bool RepeatsForText(Key key) => went.Contains(key) || repeated == key;
 
     /// <summary>Characters typed since the last frame.</summary>
     public static IReadOnlyList<char> Typed => typed;
@@ -78,11 +88,22 @@ public static class Input
         went.Clear();
         went.UnionWith(entering);
         entering.Clear();
+        Repeat();
         typed.Clear();
         typed.AddRange(typing);
         typing.Clear();
         (Wheel, turning) = (turning, 0);
         touch = Next();
+    }
+
+    /// <summary>Only the key that was pressed last repeats.</summary>
+    static void Repeat()
+    {
+        repeated = null;
+        foreach (var key in went) (latest, due) = (key, Time.Real + RepeatAfter);
+        if (latest is not { } held || !down.Contains(held) || Time.Real < due) return;
+        repeated = held;
+        due = Time.Real + RepeatStep;
     }
 
     /// <summary>At most one change of the button a frame.</summary>

@@ -8,7 +8,10 @@ public sealed class Button : Component
 {
     enum Look { Normal, Hover, Pressed, Disabled }
 
-    const float Darker = 0.75f;
+    const float Darker = 0.75f, Lighter = 0.18f;
+
+    /// <summary>What a face that can't get lighter looks like under the mouse.</summary>
+    static readonly Color shade = new(0.9f, 0.92f, 0.98f);
 
     /// <summary>Smallest touch area; fingers need it even where the picture is smaller.</summary>
     const float LeastTouch = 96;
@@ -22,10 +25,11 @@ public sealed class Button : Component
     readonly List<Action> clicks = [];
     readonly PressMotion motion = new();
     Look look;
+    Color? painted;
 
     /// <summary>The widget's own colour unless it was set; the others follow it.</summary>
     public Color NormalColor { get => normalColor ?? Color.White; set => Set(ref normalColor, value); }
-    public Color HoverColor { get => hoverColor ?? NormalColor; set => Set(ref hoverColor, value); }
+    public Color HoverColor { get => hoverColor ?? Lit(NormalColor); set => Set(ref hoverColor, value); }
     public Color PressedColor { get => pressedColor ?? Dark(NormalColor); set => Set(ref pressedColor, value); }
     public Color DisabledColor { get => disabledColor ?? Dark(NormalColor); set => Set(ref disabledColor, value); }
 
@@ -94,12 +98,13 @@ public sealed class Button : Component
     /// <summary>A colour that was given to the widget itself in the meantime is the normal one from now on.</summary>
     void Adopt(Widget face)
     {
-        if (look == Look.Normal && face.Color != NormalColor) normalColor = face.Color;
+        if (face.Color != painted) normalColor = face.Color;
     }
 
     void Paint(Widget face)
     {
-        face.Color = look switch { Look.Hover => HoverColor, Look.Pressed => PressedColor, Look.Disabled => DisabledColor, _ => NormalColor };
+        painted = look switch { Look.Hover => HoverColor, Look.Pressed => PressedColor, Look.Disabled => DisabledColor, _ => NormalColor };
+        face.Color = painted.Value;
         if (face is Sprite sprite) sprite.IsGlossy = look is Look.Normal or Look.Hover;
     }
 
@@ -110,6 +115,8 @@ public sealed class Button : Component
         setting = value;
         if (face is not null) Paint(face);
     }
+
+    static Color Lit(Color c) => MathF.Min(c.R, MathF.Min(c.G, c.B)) > 0.85f ? c * shade : Color.Lerp(c, Color.White.WithAlpha(c.A), Lighter);
 
     static Color Dark(Color c) => new(c.R * Darker, c.G * Darker, c.B * Darker, c.A);
 }

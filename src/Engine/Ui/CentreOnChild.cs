@@ -26,6 +26,33 @@ public sealed class CentreOnChild : Component
         catch (Exception e) { Guard.Report(e, this); }
     }
 
+    /// <summary>Sends the next child that lies against a way of the content to the middle.</summary>
+    internal void StepAgainst(Vector2 way)
+    {
+        if (!CentredObject.Exists()) return;
+        var from = Transform.PointToLocal(CentredObject.Transform.Position);
+        Transform? next = null;
+        float least = float.MaxValue;
+        foreach (var child in Transform.Children)
+        {
+            float ahead = Vector3.Dot(child.LocalPosition - from, -Vector3.Normalize(new Vector3(way, 0)));
+            if (child.Object.Active && ahead > 1 && ahead < least) (next, least) = (child, ahead);
+        }
+        if (next is not null) CentreOn(next);
+    }
+
+    /// <summary>Sends the child that holds an object to the middle; false when none does.</summary>
+    internal bool CentreOnOneWith(Transform inside)
+    {
+        for (var t = inside; t is not null; t = t.Parent)
+            if (ReferenceEquals(t.Parent, Transform))
+            {
+                CentreOn(t);
+                return true;
+            }
+        return false;
+    }
+
     /// <summary>The same for content that would still have moved on by some way.</summary>
     internal void Recentre(Vector2 momentum)
     {

@@ -57,9 +57,18 @@ public sealed class ScrollView : Component, IAnimated
         _ => way,
     };
 
-    /// <summary>Gives the content a push that carries it about so far.</summary>
+    /// <summary>The content can go where a drag leads.</summary>
+    internal bool Follows(Vector2 way) =>
+        Movement == ScrollMovement.Both || MathF.Abs(way.X) > MathF.Abs(way.Y) == (Movement == ScrollMovement.Horizontal);
+
+    /// <summary>Gives the content a push that carries it about so far, or on to the next child where children come to rest in the middle.</summary>
     internal void Push(Vector2 way)
     {
+        if (Centring is { } centring)
+        {
+            centring.StepAgainst(Mask(way));
+            return;
+        }
         StartMoving();
         speed += Mask(way) * Friction;
     }
@@ -68,6 +77,7 @@ public sealed class ScrollView : Component, IAnimated
     internal void Reveal(Widget widget)
     {
         const float Room = 40;
+        if (Centring is { } centring && centring.CentreOnOneWith(widget.Transform)) return;
         var (box, view) = (widget.WorldCorners.ToLocal(Transform).Bounds, Panel.LocalCorners);
         float above = box.Max.Y - view.TopRight.Y + Room, below = view.BottomLeft.Y - box.Min.Y + Room;
         float right = box.Max.X - view.TopRight.X + Room, left = view.BottomLeft.X - box.Min.X + Room;
@@ -97,7 +107,7 @@ public sealed class ScrollView : Component, IAnimated
     internal void DragBy(Vector2 way)
     {
         way = Mask(way);
-        if (Beyond(toStart: false) != Vector2.Zero) way *= Resistance;
+        if (Vector2.Dot(Beyond(toStart: false), way) < -0.5f) way *= Resistance; // it goes further out
         moved += way;
         Move(way);
     }

@@ -60,7 +60,7 @@ public sealed class TextInput : Component
     {
         if (!ReferenceEquals(Focused, this)) return;
         foreach (char c in Input.Typed) Type(c);
-        if (Input.WentDownForText(Key.Backspace) && value.Length > 0)
+        if (Input.RepeatsForText(Key.Backspace) && value.Length > 0)
             value = new StringInfo(value) is { LengthInTextElements: > 1 } text ? text.SubstringByTextElements(0, text.LengthInTextElements - 1) : "";
         if (Input.WentDownForText(Key.Escape) || Input.WentDownForText(Key.Enter)) Leave();
         else Show();

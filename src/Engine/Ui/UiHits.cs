@@ -26,6 +26,22 @@ static class UiHits
         return top?.Object;
     }
 
+    /// <summary>The list whose content lies under a pixel, where that touches nothing in it: between two rows, say.</summary>
+    public static ScrollView? List(Vector2 pixel, SceneObject? touched)
+    {
+        if (!UiRoot.Instance.Exists() || !UiCamera.Main.Exists()) return null;
+        UiTree.Refresh();
+        var point = UiRoot.ToCanvas(UiCamera.Main.Camera.ScreenRay(pixel).Origin);
+        var top = touched?.GetComponentAbove<Panel>();
+        ScrollView? list = null;
+        foreach (var panel in UiTree.Panels)
+            if (IsAbove(panel, top) && panel.GetComponent<ScrollView>() is { IsRunning: true } view && panel.VisibleArea is { } area && area.Contains(point))
+                (top, list) = (panel, view);
+        return list;
+    }
+
+    static bool IsAbove(Panel panel, Panel? other) => other is null || (panel.Depth, panel.Order).CompareTo((other.Depth, other.Order)) > 0;
+
     readonly record struct Rank(Panel? Panel, int Depth, int Order, bool IsWidget) : IComparable<Rank>
     {
         public int CompareTo(Rank other)

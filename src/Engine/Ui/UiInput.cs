@@ -15,7 +15,8 @@ public static class UiInput
     static SceneObject? pressed;
     static ScrollView? scroll;
     static Button? hoveredButton;
-    static Vector2 from, last, pointer;
+    static Vector2 from, last;
+    static Vector2? pointer;
     static bool dragging;
 
     /// <summary>Off during play: no widget hears anything.</summary>
@@ -43,7 +44,7 @@ public static class UiInput
         {
             Forget();
             FollowPointer();
-            if (Input.Wheel != 0) ScrollOf(UiHits.Topmost(Input.PointerPosition))?.Push(new Vector2(0, -Input.Wheel * WheelStep));
+            if (Input.Wheel != 0) ListFor(new Vector2(0, 1), ListAt(Input.PointerPosition, UiHits.Topmost(Input.PointerPosition)))?.Push(new Vector2(Input.Wheel, -Input.Wheel) * WheelStep);
             UiFocus.Route();
             return;
         }
@@ -68,33 +69,53 @@ public static class UiInput
         UiFocus.Leave();
         Hovered = pressed = UiHits.Topmost(pixel);
         TextInput.LeaveUnless(pressed);
-        if (pressed is null) return;
         (from, last, dragging) = (at, at, false);
-        var slots = pressed.GetComponent<EventSlots>();
-        scroll = ScrollOf(pressed);
+        scroll = ListAt(pixel, pressed);
         scroll?.Hold();
+        if (pressed is null) return;
         pressed.GetComponent<Button>()?.ShowPressed(true);
-        Tell(slots?.Press, pressed, true);
+        Tell(pressed.GetComponent<EventSlots>()?.Press, pressed, true);
     }
 
-    /// <summary>What a drag on the object moves.</summary>
-    static ScrollView? ScrollOf(SceneObject? o) => o?.GetComponent<EventSlots>()?.Scrolls.OrNull() ?? o?.GetComponentAbove<ScrollView>();
+    /// <summary>What a drag from there moves: the list that the touched object names or lies in, or the one between whose rows it began.</summary>
+    static ScrollView? ListAt(Vector2 pixel, SceneObject? touched) =>
+        touched?.GetComponent<EventSlots>()?.Scrolls.OrNull() ?? touched?.GetComponentAbove<ScrollView>() ?? UiHits.List(pixel, touched);
+
+    /// <summary>A drag down on a strip that only goes sideways is meant for the list around it.</summary>
+    static ScrollView? ListFor(Vector2 way, ScrollView? inner)
+    {
+        for (var list = inner; list is not null; list = list.Transform.Parent?.Object.GetComponentAbove<ScrollView>())
+            if (list.Follows(way)) return list;
+        return inner;
+    }
 
     static void Drag(Vector2 at)
     {
-        if (!pressed.Exists()) return;
+        if (!pressed.Exists() && !scroll.Exists()) return;
         if (!dragging && Vector2.Distance(at, from) <= DragStart) return;
         if (!dragging)
         {
             dragging = true;
-            pressed.GetComponent<Button>()?.ShowPressed(false);
-            scroll.OrNull()?.StartDrag();
+            pressed.OrNull()?.GetComponent<Button>()?.ShowPressed(false);
+            StartScrolling(at - from);
         }
         var way = at - last;
         if (way == Vector2.Zero) return;
         last = at;
         scroll.OrNull()?.DragBy(way);
-        Tell(pressed.GetComponent<EventSlots>()?.Drag, pressed, way);
+        if (pressed.Exists()) Tell(pressed.GetComponent<EventSlots>()?.Drag, pressed, way);
+    }
+
+    static void StartScrolling(Vector2 way)
+    {
+        var list = ListFor(way, scroll.OrNull());
+        if (!ReferenceEquals(list, scroll))
+        {
+            scroll.OrNull()?.LetGo();
+            list?.Hold();
+            scroll = list;
+        }
+        list?.StartDrag();
     }
 
     static void Release(bool clicks)
@@ -102,6 +123,7 @@ public static class UiInput
         var (o, wasDrag, view) = (pressed, dragging, scroll);
         (pressed, scroll, dragging) = (null, null, false);
         view.OrNull()?.LetGo();
+        pointer = null;
         if (!o.Exists()) return;
         if (!wasDrag) o.GetComponent<Button>()?.ShowPressed(false);
         Tell(o.GetComponent<EventSlots>()?.Press, o, false);
@@ -126,7 +148,7 @@ public static class UiInput
     static void Forget()
     {
         Hovered = null;
-        if (pressed is null) return;
+        if (pressed is null && scroll is null) return;
         if (pressed.Exists() && !dragging) pressed.GetComponent<Button>()?.ShowPressed(false);
         scroll.OrNull()?.LetGo();
         (pressed, scroll, dragging) = (null, null, false);
@@ -135,9 +157,10 @@ public static class UiInput
     /// <summary>Lights up the button under a mouse that is not pressed; nothing else hears of it.</summary>
     static void FollowPointer()
     {
-        if (Input.PointerPosition == pointer) return;
+        const int Patience = 15; // frames after which something else may lie under a mouse that rests
+        if (Input.PointerPosition == pointer && Time.Frame % Patience != 0) return;
         pointer = Input.PointerPosition;
-        Hover(UiHits.Topmost(pointer)?.GetComponent<Button>());
+        Hover(UiHits.Topmost(Input.PointerPosition)?.GetComponent<Button>());
     }
 
     static void Hover(Button? button)

@@ -67,6 +67,49 @@ public class ScrollTests : UiScene
     }
 
     [Fact]
+    public void A_drag_between_rows_scrolls_and_one_down_a_sideways_strip_moves_the_list_around_it()
+    {
+        grid.CellHeight = 150;
+        grid.Reposition();
+        view.ResetPosition();
+        Down(0, 25); // under the first row
+        Move(0, 125);
+        Assert.Equal(200, Scrolled, 0);
+        Up(0, 125);
+        heard.Clear();
+
+        var strip = AddPanel(0, grid.Transform.GetChild(1).Object);
+        (strip.Clip, strip.BaseClipRegion) = (ClipMode.SoftClip, new ClipRegion(0, 0, 100, 100));
+        var sideways = strip.Object.AddComponent<ScrollView>(s => s.Movement = ScrollMovement.Horizontal);
+        for (int i = 0; i < 5; i++) AddTile(strip, i * 100, 0);
+        Run(1);
+        float before = Scrolled;
+        Down(0, 0);
+        Move(20, 60);
+        Assert.Equal((before + 60, 0), (MathF.Round(Scrolled), sideways.Transform.LocalPosition.X));
+        Up(20, 60);
+        Run(2);
+        before = Scrolled;
+        Down(0, 100);
+        Move(-60, 120);
+        Assert.Equal((before, -60), (Scrolled, MathF.Round(sideways.Transform.LocalPosition.X)));
+        Up(-60, 120);
+    }
+
+    [Fact]
+    public void A_notch_of_the_wheel_brings_the_next_child_to_the_middle()
+    {
+        var centring = grid.Object.AddComponent<CentreOnChild>();
+        Input.TurnWheel(-1);
+        Move(0, 0);
+        Input.TurnWheel(-1); // before the first has arrived
+        Move(0, 0);
+        Assert.Equal("3", centring.CentredObject!.Name);
+        Run(3);
+        Assert.Equal(300, Scrolled, 0);
+    }
+
+    [Fact]
     public void A_grid_skips_what_is_inactive_or_destroyed_and_sorts_by_height()
     {
         grid.Transform.GetChild(0).Object.SetActive(false);

@@ -93,6 +93,11 @@ public class WidgetTests : UiScene
         Assert.Equal(new Color(1, 0, 0), tile.Color);
         button.Enabled = true;
         Assert.Equal(new Color(0, 0, 1), tile.Color);
+        Move(0);
+        Assert.Equal(0.18f, tile.Color.R, 3); // lit up by a mouse that rests there
+        tile.Color = new Color(0, 1, 0);
+        Move(300);
+        Assert.Equal(new Color(0, 1, 0), tile.Color);
     }
 
     [Fact]
@@ -113,5 +118,13 @@ public class WidgetTests : UiScene
         Assert.Equal("-1.23", field.Value);
         Assert.True(Input.WentDown(Key.Escape));
         Input.ReleaseKey(Key.Escape);
+
+        Tap();
+        Input.PressKey(Key.Backspace);
+        FrameLoop.Step(0.01);
+        Assert.Equal("-1.2", field.Value);
+        for (int i = 0; i < 8; i++) FrameLoop.Step(0.06); // held for half a second
+        Assert.Equal("-1", field.Value);
+        Input.ReleaseKey(Key.Backspace);
     }
 }
