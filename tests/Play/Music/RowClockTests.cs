@@ -78,4 +78,23 @@ public sealed class RowClockTests : IDisposable
         double beat = tempo.SecondsAt(tempo.Beat), played = 5 * beat;
         for (int i = 0; i < 600; i++) Assert.Equal(1, clock.Speed(WorldCourse.StartRow + 8 * tempo.Beat, played), 6);
     }
+
+    /// <summary>A web holds the ball for two rows and a bit; levels are written for two.</summary>
+    [Fact]
+    public void Where_a_tile_has_held_the_ball_music_keeps_the_whole_rows_that_it_gained()
+    {
+        var tempo = WorldCourse.Of(1).Tempo;
+        var clock = new RowClock(tempo);
+        double row = 40, played = tempo.SecondsAt(row);
+        void RollTo(double end, double pace)
+        {
+            const double frame = 1 / 60d;
+            for (; row < end; row = tempo.RowAt(tempo.SecondsAt(row) + frame * pace))
+                played += frame * clock.Speed(WorldCourse.StartRow + row, played, isHeld: pace != 1);
+        }
+        RollTo(42.2, 0.5);
+        Assert.Equal(2.2, tempo.RowAt(played) - row, 0.1);
+        RollTo(250, 1);
+        Assert.Equal(2, tempo.RowAt(played) - row, 0.03);
+    }
 }

@@ -85,9 +85,10 @@ public sealed partial class MusicPlayer : Component
     }
 
     /// <summary>Keeps the world's track with the ball; to be told once a frame how far the ball has rolled.</summary>
-    public void FollowBall(float row)
+    /// <param name="isHeld">a tile slows, speeds or throws back the ball</param>
+    public void FollowBall(float row, bool isHeld)
     {
-        if (clock is not null && mChannel.State == ChannelState.Playing) mChannel.Lean(clock.Speed(row, mChannel.Source!.Position));
+        if (clock is not null && mChannel.State == ChannelState.Playing) mChannel.Lean(clock.Speed(row, mChannel.Source!.Position, isHeld));
     }
 
     public void Pause()

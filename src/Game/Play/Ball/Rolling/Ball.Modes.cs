@@ -25,6 +25,9 @@ public sealed partial class Ball
     /// <summary>Factor on every movement; 1 is usual.</summary>
     public float mBallSpeedcoefficient { get; set; } = 1;
 
+    /// <summary>A tile keeps the ball from rolling at the speed of its row.</summary>
+    public bool IsHeld => state == BallState.BackJump || mBallSpeedcoefficient != 1;
+
     /// <summary>A double runs mirrored about the middle of the path and can die for the ball.</summary>
     public bool m_IsCloneMode { get; private set; }
 

@@ -38,7 +38,7 @@ public sealed partial class GameManager
         if (runActive && !GamePaused && GameStarted && !GameOver)
         {
             if (LevelDesigner.VelocityIsNotMaxed) theBall!.SetVelocity(LevelDesigner.GetVelocity(BallRowNum));
-            MusicPlayer.mInstance.FollowBall(BallPosition.Y);
+            MusicPlayer.mInstance.FollowBall(BallPosition.Y, theBall!.IsHeld);
         }
         CameraControl.UpdateCamera();
         if (CameraControl.mainCamGroup != null) MidgroundManager.UpdateMidground(CameraControl.GroupPosition.Y);
