@@ -4,7 +4,7 @@ public class SpecialPathTests
 {
     [Theory]
     [InlineData(19, TileVal.EnemySuperJumper, 8)]
-    [InlineData(19, TileVal.EnemySuperJumperFictitious, 6)]
+    [InlineData(25, TileVal.EnemySuperJumperFictitious, 6)]
     [InlineData(30, TileVal.BeanJump10Tile, 10)]
     [InlineData(34, TileVal.BeanLv34Jump1Tile, 2)]
     public void Pads_throw_the_ball_as_far_as_their_kind_says(int world, TileVal pad, int rows) => Device.Once((world, (int)pad, rows), static (game, pad) =>
@@ -57,5 +57,16 @@ public class SpecialPathTests
         game.RollTo(17.5f);
         Assert.Equal(!shield, GameManager.GameOver);
         Assert.Equal(Ball.GroundHeight, Ball.Position.Z, 1f);
+    });
+
+    [Fact]
+    public void Between_two_teleports_the_ball_needs_no_floor() => Device.Once(static game =>
+    {
+        const string Nothing = "0,0,0,0,0";
+        game.OpenPathIn(26, (10, $"1,1,{(int)TileVal.BackwardQueryLv26shunyiStart},1,1"), (12, Nothing), (13, Nothing), (14, Nothing),
+            (15, $"1,1,{(int)TileVal.BackwardQueryLv26shunyiEnd},1,1"));
+        game.StartRolling();
+        game.RollTo(18);
+        Assert.Equal((false, true), (GameManager.GameOver, GameManager.theBall!.IsRolling));
     });
 }

@@ -13,7 +13,7 @@ public sealed partial class Ball
     {
         currentTile = tile;
         if (tile is not null) PickupFromTile(tile);
-        if (state is BallState.SecondFloorJumping or BallState.SecondFloorFallDown) return false;
+        if (state is BallState.SecondFloorJumping or BallState.SecondFloorFallDown or BallState.Teleportinging) return false; // it is not on the path
 
         bool carries = tile is { IsAirbourne: false, IsFallen: false };
         if (!IsDestroyed)

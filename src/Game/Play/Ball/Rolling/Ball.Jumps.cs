@@ -24,8 +24,8 @@ public sealed partial class Ball
     /// <summary>0 where the leap began, 1 where it lands.</summary>
     public float GetJumpProgress => (Position.Y - jumpStartY) / (jumpEndY - jumpStartY);
 
-    /// <summary>The row in which the present leap ends; 0 while there is none.</summary>
-    public int LandingRow => IsJumping ? (int)jumpEndY : 0;
+    /// <summary>The row in which the present leap ends; 0 while there is none, as on a rocket.</summary>
+    public int LandingRow => state is BallState.Jumping or BallState.SecondJumping ? (int)jumpEndY : 0;
 
     /// <summary>Starts a leap; each tile throws the ball once unless it is forced.</summary>
     public void Jump(Tile? tile, bool force) => TryJump(tile, force);
