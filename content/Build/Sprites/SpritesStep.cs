@@ -9,7 +9,7 @@ namespace Fivelane.Content;
 /// Turns the SVG drawings of signs, things and parts of widgets into one file that the engine paints them from, at whatever size a
 /// screen shows them. data-slice="left top right bottom" gives the borders that are not stretched, data-corners="height scale ..."
 /// how large they are drawn on tiles from that height on, data-tint="yes" marks white drawings that take a colour, data-gloss names one
-/// that is laid over the tinted one.
+/// that is laid over the tinted one. What is modelled rather than drawn comes as a PNG picture.
 /// </summary>
 public sealed class SpritesStep : IBuildStep
 {
@@ -22,10 +22,12 @@ public sealed class SpritesStep : IBuildStep
 
     public IEnumerable<Job> Plan(Sources sources)
     {
-        var drawings = sources.Find("content/sprites/*.svg");
+        var drawings = Drawings(sources);
         var names = sources.File(Names);
         yield return new Job("sprites", [.. drawings, names], output => Bake(drawings, names, output));
     }
+
+    public static SourceFile[] Drawings(Sources sources) => [.. sources.Find("content/sprites/*.svg"), .. sources.Find("content/sprites/*.png")];
 
     static void Bake(SourceFile[] drawings, SourceFile names, Output output)
     {
@@ -47,6 +49,7 @@ public sealed class SpritesStep : IBuildStep
 
     static SpritePicture? Read(SourceFile file, Output output)
     {
+        if (file.Path.EndsWith(".png")) return Framed(file);
         using var svg = new SKSvg();
         if (svg.Load(file.FullPath) is not { } drawing)
         {
@@ -65,6 +68,16 @@ public sealed class SpritesStep : IBuildStep
 
         float[] Numbers(string name) =>
             [.. root.GetAttribute(name).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(v => float.Parse(v, CultureInfo.InvariantCulture))];
+    }
+
+    /// <summary>A picture is twice as fine as the drawings' units.</summary>
+    static SpritePicture Framed(SourceFile file)
+    {
+        using var image = SKImage.FromEncodedData(file.Bytes);
+        var frame = SKRect.Create(image.Width / 2f, image.Height / 2f);
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(frame).DrawImage(image, frame, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return new SpritePicture(recorder.EndRecording(), Vector4.Zero, [], "", false);
     }
 
     static byte[] Draw(SpritePicture picture)

@@ -61,7 +61,9 @@ public sealed class BallModels : IModelSet
         Upright.Shape("BallGeo_HighPoly", bank, Sphere("ball_high", 14), MaterialKind.Ball);
 
         // Shown off, it doesn't wear the colours of a world.
-        Upright.Shape("ball_frag", root, Sphere("ball_shown", 14), MaterialKind.DisplayDefaultBall).SetActive(false);
+        var shown = Upright.Shape("ball_frag", root, Sphere("ball_shown", 14), MaterialKind.DisplayDefaultBall);
+        shown.Transform.LocalAngles = new Vector3(-24, 32, 8); // otherwise its joints would lie on the outline
+        shown.SetActive(false);
 
         // Eight panels, as drawn on the ball. The game sends each along its parent's z, very fast, so the parents are small; and all of them
         // go upwards, where they can be seen.

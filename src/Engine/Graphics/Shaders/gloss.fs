@@ -18,7 +18,8 @@ void main() {
   float blue = max(_ColorD.b - max(_ColorD.r, _ColorD.g), 0.0);            // looks darker than it is
   vec3 body = mix(_ColorD.rgb * 1.3, vec3(1.0), 0.09 + 0.15 * blue);       // lacquer and glass scatter a little light
 #ifdef TEXTURE
-  body *= texture(_MainTex, vPlace).rgb;
+  vec4 paint = texture(_MainTex, vPlace);
+  body *= paint.rgb;
 #endif
   vec3 c = mix(body * (0.3 + 0.5 * _ColorSa.rgb), body, d * d) * vLook.w;
   c += uGround.rgb * body * (0.45 * max(-up, 0.0) * (1.0 - d));            // light thrown back by the path
@@ -27,6 +28,9 @@ void main() {
   c += _ColorS.rgb * (_Specular.x * (0.20 * s + smoothstep(0.55, 0.75, s * s)));
   float t = max(dot(n, vec3(0.52, -0.58, 0.62)), 0.0);
   c = mix(c, _ColorR.rgb * 1.2, 0.85 * t * t * _Crystal.x);                      // crystal: light leaves on the far side
+#ifdef TEXTURE
+  c = mix(c, paint.rgb, 1.0 - paint.a);                                    // where the paint is thin, light from inside shines through
+#endif
   if (_Shell.x > 0.5) {                                                    // eight panels, six windows, light in the joints
     vec3 a = abs(normalize(vOwn));
     float big = max(a.x, max(a.y, a.z)), small = min(a.x, min(a.y, a.z));

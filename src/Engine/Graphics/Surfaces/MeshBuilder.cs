@@ -4,7 +4,7 @@ namespace Fivelane.Engine;
 /// Collects corners and faces. Builders think in x to the right, y forward and height upwards; the mesh comes out in the
 /// world's axes, where up is -z. Faces are seen from the side they turn anticlockwise to.
 /// </summary>
-public sealed class MeshBuilder
+public sealed partial class MeshBuilder
 {
     readonly List<float> corners = [];
     readonly List<ushort> triangles = [];
