@@ -42,7 +42,7 @@ public static class FrameLoop
         AudioOutput.Update(measured);
 
         Input.BeginFrame();
-        UiInput.Route();
+        Guard.Run(UiInput.Route);
 
         Lifecycle.RunStarts();
         for (fixedTime += Time.Delta; fixedTime >= Time.FixedStep; fixedTime -= Time.FixedStep) Lifecycle.RunFixedUpdates();

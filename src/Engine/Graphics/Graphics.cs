@@ -22,8 +22,13 @@ public static class Graphics
     {
         var camera = Camera.Main;
         Device.Begin(camera?.ClearColor ?? Color.Black);
-        if (camera is not null) WorldPainter.Draw(Device, camera);
-        UiPainter.Draw(Device);
+        try
+        {
+            if (camera is not null) WorldPainter.Draw(Device, camera);
+        }
+        catch (Exception e) { Guard.Report(e, camera); }
+        try { UiPainter.Draw(Device); }
+        catch (Exception e) { Guard.Report(e, UiRoot.Instance.OrNull()); }
         Lifecycle.RunGui();
     }
 

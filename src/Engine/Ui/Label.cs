@@ -11,11 +11,12 @@ public sealed class Label : Widget
 
     [Copied] string text = "", key = "", icon = "";
     [Copied] float fontSize = 34, outline, shadow;
+    [Copied] int mostLines;
     [Copied] FontWeight weight = FontWeight.Bold;
     [Copied] Color effectColor = Color.Black;
 
     readonly TextLayout layout = new();
-    (string, string, float, FontWeight, int, int) arranged;
+    (string, string, float, FontWeight, int, int, int, bool) arranged;
 
     public Label() => (Width, Height) = (0, 0);
 
@@ -37,6 +38,15 @@ public sealed class Label : Widget
 
     public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
     public FontWeight Weight { get => weight; set => Set(ref weight, value); }
+
+    /// <summary>
+    /// When set, text that needs more lines than this, or has a word wider than the label, ends with "…". For what players type, such as
+    /// names; the game's own texts are written to fit.
+    /// </summary>
+    public int MostLines { get => mostLines; set => Set(ref mostLines, Math.Max(0, value)); }
+
+    /// <summary>Cuts off the beginning instead, so that one sees what one types.</summary>
+    internal bool ShowsEnd { get; set => Set(ref field, value); }
 
     /// <summary>Width of the line around the letters.</summary>
     public float Outline { get => outline; set => Set(ref outline, value); }
@@ -133,9 +143,9 @@ public sealed class Label : Widget
 
     void Arrange()
     {
-        var wanted = (text, icon, fontSize, weight, Width, Height);
+        var wanted = (text, icon, fontSize, weight, Width, Height, mostLines, ShowsEnd);
         if (arranged == wanted) return;
         arranged = wanted;
-        layout.Arrange(text, fontSize, weight, Width, Height, Sign is null ? 0 : SignSize + (text.Length > 0 ? SignGap : 0));
+        layout.Arrange(text, fontSize, weight, Width, Height, Sign is null ? 0 : SignSize + (text.Length > 0 ? SignGap : 0), mostLines, ShowsEnd);
     }
 }

@@ -19,7 +19,7 @@ public static class Localization
             field = value;
             Fonts.Language = value switch
             {
-                "Japanese" => "ja", "Korean" => "ko", "ChineseSimplified" => "zh-Hans", "ChineseTraditional" => "zh-Hant", "Arabic" => "ar", _ => "en",
+                "Japanese" => "ja", "Korean" => "ko", "ChineseSimplified" => "zh-CN", "ChineseTraditional" => "zh-TW", "Arabic" => "ar", _ => "en",
             };
             Choose();
         }

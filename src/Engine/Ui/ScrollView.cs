@@ -24,7 +24,7 @@ public sealed class ScrollView : Component, IAnimated
     Vector2 speed, moved;
     bool held, moving;
 
-    public Panel Panel => GetComponent<Panel>()!;
+    public Panel Panel => GetComponent<Panel>() ?? AddMissing();
 
     /// <summary>Moves the content by a way in the world.</summary>
     public void MoveBy(Vector3 world)
@@ -156,6 +156,12 @@ public sealed class ScrollView : Component, IAnimated
             var found = Object.GetComponentBelow<CentreOnChild>();
             return found is { IsRunning: true } ? found : null;
         }
+    }
+
+    Panel AddMissing()
+    {
+        EngineLog.Error($"The scroll view \"{Name}\" has no panel on its object to cut its content off");
+        return Object.AddComponent<Panel>();
     }
 
     void StartMoving()

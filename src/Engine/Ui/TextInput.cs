@@ -13,7 +13,7 @@ public sealed class TextInput : Component
     const double Blink = 0.5;
 
     [Copied] string value = "";
-    (Label?, string, bool) shown;
+    (Label?, string, bool, bool) shown;
 
     public bool IsEditable = true;
     /// <summary>Most letters; 0 sets no limit.</summary>
@@ -88,8 +88,11 @@ public sealed class TextInput : Component
         if (!Label.Exists()) Label = Object.GetComponentBelow<Label>(includeInactive: true);
         if (Label is null) return;
         bool caret = ReferenceEquals(Focused, this) && Time.Real % (2 * Blink) < Blink;
-        if (shown == (Label, value, caret)) return;
-        shown = (Label, value, caret);
+        var now = (Label, value, caret, ReferenceEquals(Focused, this));
+        if (shown == now) return;
+        shown = now;
         Label.Text = caret ? value + "|" : value;
+        Label.MostLines = 1;
+        Label.ShowsEnd = ReferenceEquals(Focused, this);
     }
 }

@@ -132,7 +132,8 @@ static class UiPainter
         {
             if (!MayBeSeen(w, origin, right, up, view)) return;
             picture.Begin(scale);
-            w.Paint(picture);
+            try { w.Paint(picture); }
+            catch (Exception e) { Guard.Report(e, w); } // once: it counts as painted until it changes
         }
         if (picture.Corners.Count == 0) return;
         (right, up) = (right / scale, up / scale);

@@ -39,6 +39,27 @@ public class WidgetTests : UiScene
         Assert.Equal(Screen.Width / 2f + 250 * 0.75f, high.X, 2);
     }
 
+    sealed class Broken : Widget
+    {
+        internal override void Paint(WidgetPicture picture) => throw new InvalidOperationException("no paint");
+    }
+
+    [Fact]
+    public void What_is_wrong_with_one_screen_costs_a_log_line_and_not_the_game()
+    {
+        var panel = AddPanel(0);
+        new SceneObject("broken", panel.Object).AddComponent<Broken>();
+        new SceneObject("list", panel.Object).AddComponent<ScrollView>();
+        AddTile(panel.Object.Child("list")!.GetComponent<ScrollView>()!);
+        EngineLog.Clear();
+        for (int i = 0; i < 5; i++) FrameLoop.Step(0.01);
+        Down();
+        Move(0, 50);
+        Up(0, 50);
+        var errors = EngineLog.Lines.Where(l => l.Level == LogLevel.Error).Select(l => l.Text.Split(':')[0]).ToArray();
+        Assert.Equal(["Broken on \"broken\"", "The scroll view \"list\" has no panel on its object to cut its content off"], errors);
+    }
+
     Label Label(string text, int width = 0, int height = 0) => new SceneObject("label", Root.Object).AddComponent<Label>(l =>
     {
         l.Text = text;
@@ -57,6 +78,23 @@ public class WidgetTests : UiScene
         Assert.True(squeezed.TextSize.Y <= 30 && squeezed.TextSize.X <= squeezed.Width);
         Assert.Equal(30 * 2.3f, Label("一二三四五六七八九十", width: 170).TextSize.Y, 2); // no blanks to wrap at
         Assert.Equal(30 * 2.3f, Label("one\ntwo").TextSize.Y, 2);
+    }
+
+    /// <summary>Names that players type: Latin, without a blank, in two lines, and running to the left.</summary>
+    [Theory]
+    [InlineData("Maximiliana the Magnificent", 1)]
+    [InlineData("Wwwwwwwwwwwwwwwwwwwwwwwwwwwwwwww", 2)]
+    [InlineData("First\nSecond", 1)]
+    [InlineData("ماكسيميليان العظيم من الجبال البعيدة", 1)]
+    public void What_players_type_is_cut_off_where_it_does_not_fit(string name, int lines)
+    {
+        var label = Label(name, width: 200);
+        label.MostLines = lines;
+        Assert.InRange(label.TextSize.X, 60, 200);
+        Assert.True(label.TextSize.Y <= 30 + (lines - 1) * 39);
+        var whole = Label("Max", width: 200).TextSize;
+        label.Text = "Max";
+        Assert.Equal(whole, label.TextSize);
     }
 
     [Fact]

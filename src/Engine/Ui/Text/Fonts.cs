@@ -14,9 +14,10 @@ static class Fonts
     static readonly Dictionary<(FontWeight, bool), Face> own = [];
     static readonly Dictionary<(int Letter, FontWeight, string Language), Face> found = [];
     static readonly Dictionary<(string Family, int Weight, FontWeight), Face> system = [];
+    static readonly Dictionary<(FontWeight, string Language), Face> latest = [];
     static bool told;
 
-    /// <summary>The language of the texts, by which the system chooses between fonts with the same letters.</summary>
+    /// <summary>The language of the texts, by which the system chooses between fonts with the same letters. Of Chinese it knows regions only.</summary>
     public static string Language { get; set; } = "en";
 
     /// <summary>The game's own face, in its usual width or a narrower one.</summary>
@@ -40,6 +41,8 @@ static class Fonts
     static Face? OfSystem(int letter, FontWeight weight)
     {
         if (found.TryGetValue((letter, weight, Language), out var known)) return known;
+        // Searching takes half a millisecond a letter; most letters of a text are in the font that had the one before.
+        if (latest.TryGetValue((weight, Language), out var last) && last.Has(letter)) return found[(letter, weight, Language)] = last;
         var match = SKFontManager.Default.MatchCharacter(null, new SKFontStyle((int)weight, 5, SKFontStyleSlant.Upright), [Language], letter);
         if (match is null)
         {
@@ -52,6 +55,6 @@ static class Fonts
             bool bolder = weight >= FontWeight.Bold && match.FontWeight < (int)FontWeight.Bold;
             system[(match.FamilyName, match.FontWeight, weight)] = face = new Face(match, kerns: false, SystemSize, bolder);
         }
-        return found[(letter, weight, Language)] = face;
+        return found[(letter, weight, Language)] = latest[(weight, Language)] = face;
     }
 }

@@ -42,9 +42,17 @@ sealed class TextLayout
     /// <summary>Free room before every line, within <see cref="Width"/>.</summary>
     float indent;
 
-    /// <summary>A width or height of 0 sets no limit. The indent is a share of the text size.</summary>
-    public void Arrange(string text, float size, FontWeight weight, float width, float height, float indent = 0)
+    /// <summary>Stands for what was cut off, and where: before the text or behind it.</summary>
+    Symbol dots;
+    bool cutsStart;
+
+    /// <summary>
+    /// A width or height of 0 sets no limit. The indent is a share of the text size. Only with a number of lines is anything cut off.
+    /// </summary>
+    public void Arrange(string text, float size, FontWeight weight, float width, float height, float indent = 0, int mostLines = 0, bool cutsStart = false)
     {
+        this.cutsStart = cutsStart;
+        bool fits = false;
         foreach (var (narrow, share) in steps)
         {
             Size = size * share;
@@ -52,9 +60,10 @@ sealed class TextLayout
             Read(text, weight, narrow);
             Break(width > 0 ? width - this.indent : float.MaxValue);
             if (Lines.Count > 1 && width > 0) Balance(width - this.indent);
-            bool fits = (width <= 0 || Width <= width + 0.5f) && (height <= 0 || Lines.Count == 1 || Height <= height + 0.5f);
+            fits = (width <= 0 || Width <= width + 0.5f) && (height <= 0 || Lines.Count == 1 || Height <= height + 0.5f) && (mostLines == 0 || Lines.Count <= mostLines);
             if (fits) break;
         }
+        if (!fits && mostLines > 0) Break(width > 0 ? width - this.indent : float.MaxValue, mostLines);
         CapitalHeight = Fonts.Own(weight, false).CapitalHeight * Size;
     }
 
@@ -92,6 +101,8 @@ sealed class TextLayout
             var face = Fonts.For(rune.Value, weight, narrow);
             symbols.Add(new Symbol(rune.Value, face, rune.Value == '\n' ? default : face.Find(rune.Value)));
         }
+        var own = Fonts.Own(weight, narrow);
+        dots = new Symbol('…', own, own.Find('…'));
         runsLeft = symbols.Exists(static s => RunsLeft(s.Letter));
         if (runsLeft) JoinWords();
     }
@@ -132,7 +143,8 @@ sealed class TextLayout
 
     static bool RunsLeft(int letter) => letter is >= 0x590 and < 0x900 or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFF00;
 
-    void Break(float limit)
+    /// <summary>With a number of lines, the last takes all that is left, and what is too wide for its line is cut off.</summary>
+    void Break(float limit, int mostLines = 0)
     {
         Letters.Clear();
         Lines.Clear();
@@ -140,6 +152,12 @@ sealed class TextLayout
         int first = 0;
         while (first <= symbols.Count)
         {
+            if (mostLines > 0 && Lines.Count == mostLines - 1)
+            {
+                int newLine = symbols.FindIndex(first, static s => s.Letter == '\n');
+                AddLine(first, newLine < 0 ? symbols.Count : newLine, limit, goesOn: newLine >= 0);
+                return;
+            }
             int end = first, lastBreak = -1;
             float x = 0;
             for (; end < symbols.Count && symbols[end].Letter != '\n'; end++)
@@ -151,7 +169,7 @@ sealed class TextLayout
             }
             bool wrapped = end < symbols.Count && symbols[end].Letter != '\n';
             if (wrapped) end = lastBreak;
-            AddLine(first, end);
+            AddLine(first, end, mostLines > 0 ? limit : float.MaxValue);
             if (end >= symbols.Count) break;
             first = wrapped ? end : end + 1;
         }
@@ -172,11 +190,13 @@ sealed class TextLayout
         Break(widest);
     }
 
-    void AddLine(int first, int end)
+    void AddLine(int first, int end, float limit, bool goesOn = false)
     {
         while (end > first && symbols[end - 1].Letter == ' ') end--;
+        bool isCut = Cut(ref first, ref end, limit, goesOn);
         int start = Letters.Count;
         float x = 0;
+        if (isCut && cutsStart != runsLeft) Place(dots);
         if (runsLeft)
             foreach (int i in FromTheLeft(first, end)) Place(symbols[i]);
         else
@@ -185,6 +205,7 @@ sealed class TextLayout
                 x += Gap(i, first);
                 Place(symbols[i]);
             }
+        if (isCut && cutsStart == runsLeft) Place(dots);
         Lines.Add(new TextLine(start, Letters.Count, x));
         Width = MathF.Max(Width, indent + x);
 
@@ -193,6 +214,20 @@ sealed class TextLayout
             if (s.Letter != ' ') Letters.Add(new PlacedLetter(s.Face, s.Glyph.Id, x + s.Offset * Size));
             x += s.Glyph.Advance * Size;
         }
+    }
+
+    /// <summary>Leaves as much of a line as fits together with the dots.</summary>
+    bool Cut(ref int first, ref int end, float limit, bool goesOn)
+    {
+        float width = 0, room = limit - dots.Glyph.Advance * Size;
+        for (int i = first; i < end && limit < float.MaxValue; i++) width += Gap(i, first) + symbols[i].Glyph.Advance * Size;
+        if (width <= limit + 0.5f && !goesOn) return false;
+        // The letters of a word that runs to the left stand in the order of the eye: its end comes first.
+        bool fromFront = cutsStart || runsLeft && !symbols.GetRange(first, end - first).Exists(static s => s.Letter == ' ');
+        while (end > first && width > room) width -= symbols[fromFront ? first++ : --end].Glyph.Advance * Size;
+        bool isParted = runsLeft && !fromFront && symbols[end].Letter != ' ';
+        while (isParted && end > first && symbols[end - 1].Letter != ' ') end--;
+        return true;
     }
 
     float Gap(int at, int first)
