@@ -19,14 +19,16 @@ static class Portrait
         for (int row = FirstRow; row < Math.Max(last, FirstRow + 2); row++)
         {
             visit.RollTo(row);
-            int now = GameManager.GemsThisGame + GameManager.CrownsThisGame;
-            if (now != taken) (taken, clearFrom) = (now, row + BurstRows);
+            if (Taken != taken) (taken, clearFrom) = (Taken, row + BurstRows);
             if (row < clearFrom || GameManager.theBall!.IsJumping || Worth() is var worth && worth <= most) continue;
-            best?.Dispose();
-            (best, most) = (visit.Take(), worth);
+            var picture = visit.Take();
+            if (Taken != taken) continue; // in that very moment
+            (best, most) = (picture, worth);
         }
         return best ?? visit.Take();
     }
+
+    static int Taken => GameManager.GemsThisGame + GameManager.CrownsThisGame;
 
     /// <summary>Kinds of things count more than many of a kind, and dangers more than others. Open lanes let the world around be seen.</summary>
     static float Worth()
@@ -35,7 +37,7 @@ static class Portrait
         float worth = 0;
         for (int ahead = Nearest; ahead <= Farthest; ahead++)
             for (int lane = 0; lane < TileBoard.ColumnCount; lane++)
-                if (Visit.TileAt(Visit.Row + ahead, lane) is not { } tile) worth += 0.06f;
+                if (Visit.TileAt(Visit.Row + ahead, lane) is not { } tile) worth += 0.12f;
                 else if (tile.CanKillBall) worth += kinds.Add(tile.TypeVal) ? 3 : 0.3f;
                 else if (tile.AdditionPrefabID != GeoKey.Null) worth += kinds.Add(tile.TypeVal) ? 1.5f : 0.1f;
         return worth;

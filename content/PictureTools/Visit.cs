@@ -37,13 +37,14 @@ sealed class Visit
     /// <summary>The whole picture, without the words that lie over a run.</summary>
     public SKImage Take()
     {
-        GameHud.HideHud();
+        UiRoot.Instance!.Object.SetActive(false);
         Graphics.Device = window;
         for (int i = 0; i < Exposure; i++) Step();
         Texture? picture = null;
         var camera = new SceneObject("photographer").AddComponent<Shutter>(s => s.Done = p => picture = p);
         while (picture is null) FrameLoop.Step(Frame / 100);
         SceneObject.Destroy(camera.Object);
+        UiRoot.Instance.Object.SetActive(true);
         Graphics.Device = blind;
         return SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
     }
