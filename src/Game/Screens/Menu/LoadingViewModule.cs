@@ -1,0 +1,30 @@
+namespace Fivelane.Game;
+
+public sealed record LoadingUI(Sprite LoadingBarFilled, Transform head) : Widgets;
+
+/// <summary>Covers the start of the program. Its bar fills with the time that goes by while the game is made ready.</summary>
+public sealed class LoadingViewModule() : View<LoadingUI>(ViewNames.LoadingViewModule, isKept: true)
+{
+    const float FillSeconds = 2;
+
+    float progress;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_LOADING_AMMOUNT];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        progress += Time.Delta / FillSeconds;
+        Show();
+    }
+
+    public override void OnShow() => Show();
+
+    void Show()
+    {
+        if (ui is null) return;
+        float share = Math.Clamp(progress, 0, 1);
+        ui.LoadingBarFilled.FillAmount = share;
+        ui.head.LocalPosition = new Vector3((share - 0.5f) * ui.LoadingBarFilled.Width, 0, 0);
+        ui.head.LocalAngles = new Vector3(0, 0, -360 * 3 * share); // it rolls
+    }
+}

@@ -1,0 +1,27 @@
+namespace Fivelane.Game;
+
+public sealed record TutorialUI(Button btn_yes) : Widgets;
+
+/// <summary>Explains the steering once, over a run that waits. The way on appears when there was time to read, and sets the run up anew.</summary>
+public sealed class TutorialViewModule() : View<TutorialUI>(ViewNames.TutorialViewModule)
+{
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_TUORIAL_BUTTON_SHOW];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (IsOpen) ui.btn_yes.Object.SetActive(true);
+    }
+
+    public override void OnShow()
+    {
+        if (Views.IsOpen(ViewNames.MainViewModule)) Views.Close(ViewNames.MainViewModule);
+    }
+
+    [Click("btn_yes")]
+    void OnClickOk()
+    {
+        if (GameManager.m_archivingController is { } c && (c.m_currentArchivingData ?? c.m_archivingInSituData) is not null) GameManager.ArchivingEndGame(true);
+        else GameManager.SetEndGame(true);
+        Close();
+    }
+}
