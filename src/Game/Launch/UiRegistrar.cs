@@ -39,20 +39,20 @@ public sealed class UiRegistrar : EventHandlerRegistry
 
     static readonly Func<IViewModule>[] views =
     [
-        // LoadingViewModule
+        () => new LoadingViewModule(),
         // MainViewModule
         // LoginViewModule
         () => new SettingViewModule(),
-        // SelectLanguageViewModule
+        () => new SelectLanguageViewModule(),
         // TopViewModule
-        // PromptViewModule
-        // TutorialViewModule
+        () => new PromptViewModule(),
+        () => new TutorialViewModule(),
         () => new WaitingView(),
         () => new DialogViewModule(),
         () => new DialogYesViewModule(),
         // ShoppingViewModule
         // UnlockViewModule
-        // RedeemViewModule
+        () => new RedeemViewModule(),
         // RewardLevelGuideViewModule
         // ResumeProgressViewModule
         // ShareViewModule

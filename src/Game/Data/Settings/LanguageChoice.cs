@@ -1,9 +1,10 @@
 namespace Fivelane.Game;
 
 /// <summary>Chooses the language of the texts that widgets look up by key.</summary>
-static class LanguageChoice
+public static class LanguageChoice
 {
-    const string StoredKey = "cache_language", Otherwise = "English";
+    public const string StoredKey = "cache_language";
+    const string Otherwise = "English";
 
     static readonly string[] languages =
     [

@@ -9,6 +9,9 @@ public static class ServerUrls
     /// <summary>What happens to the player's data, to be read in a browser.</summary>
     public const string Privacy = "https://fivelane.invalid/privacy";
 
+    /// <summary>Takes gift codes.</summary>
+    public static string Redeem { get; set; } = "https://gifts.fivelane.invalid";
+
     /// <summary>Where the data lie below an address from the remote settings.</summary>
     public const string DataPath = "qx/";
 

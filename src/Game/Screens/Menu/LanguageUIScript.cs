@@ -3,29 +3,28 @@ namespace Fivelane.Game;
 public sealed record LanguageUI(Button bgSprite, Label languageLabel) : Widgets;
 
 /// <summary>One language of the list. Who keeps pressing the same one is asked for a gift code.</summary>
-public sealed class LanguageUIScript(LogogramRow row, Transform list, Vector3 place)
+public sealed class LanguageUIScript
 {
     const int ClicksForRedeem = 5;
 
-    static readonly Color chosen = Color.Bytes(0xff, 0xc8, 0x4e);
-
-    readonly LanguageUI ui = Widgets.Make<LanguageUI>(list);
+    readonly LanguageUI ui;
+    readonly LanguageType language;
 
     /// <summary>Clicks since the last question for a code.</summary>
-    public int mRedeemClick { get; private set; }
+    int mRedeemClick;
 
-    public Vector3 Place => place;
-    public LanguageType Language => (LanguageType)(row.id - 1);
-
-    public LanguageUIScript Instantiate()
+    public LanguageUIScript(LogogramRow row, Transform list, Vector3 place)
     {
+        ui = Widgets.Make<LanguageUI>(list);
+        language = (LanguageType)(row.id - 1);
         ui.Root.Transform.LocalPosition = place;
         ui.languageLabel.Write(row.DisplayName);
-        ui.bgSprite.SetClick(OnLanguageClick);
-        return this;
+        ui.bgSprite.AddClick(OnLanguageClick);
     }
 
-    public void SetLanguageSelect(bool selected) => ui.bgSprite.NormalColor = selected ? chosen : Color.White;
+    public Vector3 Place => ui.Root.Transform.LocalPosition;
+
+    public void SetLanguageSelect(bool selected) => ui.bgSprite.NormalColor = selected ? Color.Bytes(0xff, 0xc8, 0x4e) : Color.White;
 
     void OnLanguageClick()
     {
@@ -34,6 +33,7 @@ public sealed class LanguageUIScript(LogogramRow row, Transform list, Vector3 pl
             Singleton<ViewManager>.Instance.Open(ViewNames.RedeemViewModule);
             mRedeemClick = 0;
         }
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, Language);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, language);
+        Prefs.SetText(LanguageChoice.StoredKey, language.ToString());
     }
 }

@@ -1,0 +1,37 @@
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Ui;
+
+public class RedeemTests
+{
+    [Theory]
+    [InlineData("""{"res_code":0,"protocol_ver":"200027","data":{"state":1,"prop":[{"id":3,"count":"2"},{"id":"12","count":40}]}}""", "3x2 12x40")]
+    [InlineData("""{"res_code":"0","protocol_ver":"200027","data":{"state":"1","prop":[]}}""", "")]
+    [InlineData("""{"res_code":"0","protocol_ver":"200027","data":{"state":"1","prop":[{"id":3,"count":2},{"id":"x","count":1}]}}""", null)]
+    [InlineData("""{"res_code":"0","protocol_ver":"200027","data":{"state":"0","prop":[{"id":3,"count":2}]}}""", null)]
+    [InlineData("""{"res_code":"0","protocol_ver":"200028","data":{"state":"1","prop":[{"id":3,"count":2}]}}""", null)]
+    [InlineData("<html>", null)]
+    public void An_answer_grants_all_of_its_items_or_none(string answer, string? items) =>
+        Assert.Equal(items, RedeemCode.Read(answer) is { } read ? string.Join(' ', read.Select(i => $"{i.Id}x{i.Count}")) : null);
+
+    [Fact]
+    public void An_accepted_code_fills_the_purse_and_closes()
+    {
+        using var server = new LocalServer();
+        server.Answer("znserver/get/req?protocol_ver=200027&data=%7B%22c%22:%22ABC123%22%7D",
+            """{"res_code":"0","protocol_ver":"200027","data":{"state":"1","prop":[{"id":12,"count":40}]}}""");
+        Device.Once(server.Address.TrimEnd('/'), static (game, address) =>
+        {
+            game.OpenPath();
+            ServerUrls.Redeem = address;
+            var views = Singleton<ViewManager>.Instance;
+            views.Open(ViewNames.RedeemViewModule);
+            game.Step();
+            int before = PropUtil.Get_Diamond;
+            MessageTests.Part(ViewNames.RedeemViewModule, "Input").GetComponent<TextInput>()!.Value = "ABC123";
+            game.Tap(MessageTests.Part(ViewNames.RedeemViewModule, "RedeemButton_bg"));
+            game.RunUntil(() => !views.IsOpen(ViewNames.RedeemViewModule));
+            Assert.Equal((before + 40, false), (PropUtil.Get_Diamond, views.IsOpen(ViewNames.ProcessingViewModule)));
+        });
+    }
+}
