@@ -22,6 +22,9 @@ public sealed class Button : Component
     public string Operation = "";
     public SceneObject? Target;
 
+    /// <summary>What a click lets hear, by its name among the <see cref="UiSounds"/>; may be empty.</summary>
+    public string Sound = UiSounds.Button;
+
     readonly List<Action> clicks = [];
     readonly PressMotion motion = new();
     Look look;
@@ -50,6 +53,7 @@ public sealed class Button : Component
 
     internal void Click()
     {
+        UiSounds.Play(Sound);
         if (Operation.Length > 0 && !Messages.Call(Target ?? Object, Operation, null))
             EngineLog.Warning($"\"{(Target ?? Object).Name}\" has no operation \"{Operation}\" for the button \"{Name}\"");
         foreach (var handler in clicks.ToArray()) Guard.Run(handler);

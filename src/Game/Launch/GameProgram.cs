@@ -23,6 +23,7 @@ public static class GameProgram
         Options = options;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         Assets.AddProvider(Singleton<GameSounds>.Instance);
+        UiSounds.ClipOf = static name => UserSettings.IsSoundOn ? Assets.Load<AudioClip>(GameSounds.Path + name) : null;
         StartScenes.Register();
         if (options.World is { } world)
         {

@@ -67,6 +67,7 @@ public sealed class ViewManager : Registry<string, IViewModule>
         if (disabledWhenClosed.ContainsKey(id)) ((Component)view).Enabled = true;
         BringToFront(id);
         roots[id].GetComponent<PlayTween>()?.Play();
+        ScreenSound.Play(roots[id], opens: true);
         view.OnShow();
     }
 
@@ -74,8 +75,8 @@ public sealed class ViewManager : Registry<string, IViewModule>
     public void Close(string id)
     {
         if (Get(id) is not { } view || GetViewRoot(id) is not { } tree || tree == null) return;
+        if (open.Remove(id)) ScreenSound.Play(tree, opens: false);
         tree.Transform.LocalPosition = hidden;
-        open.Remove(id);
         view.OnHide();
         Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CLOSE_VIEW, id);
         if (disabledWhenClosed.TryGetValue(id, out bool disabled)) ((Component)view).Enabled = !disabled;

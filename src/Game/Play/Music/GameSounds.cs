@@ -21,12 +21,15 @@ public sealed class GameSounds : IAssetProvider
         return clip;
     }
 
-    /// <summary>Brings all sounds into another key; whoever holds their clips hears the new ones.</summary>
+    /// <summary>Brings all sounds into another key; whoever holds their clips hears the new ones. Touches are answered at once, so those sounds get ready.</summary>
     public void Tune(MusicKey to)
     {
-        if (to == key) return;
-        key = to;
-        Record([.. clips.Values]);
+        if (to != key)
+        {
+            key = to;
+            Record([.. clips.Values]);
+        }
+        foreach (string name in (ReadOnlySpan<string>)[UiSounds.Button, UiSounds.Open, UiSounds.Close]) Load(Path + name, typeof(AudioClip));
     }
 
     void Record(AudioClip[] these)
