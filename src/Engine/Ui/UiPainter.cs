@@ -14,7 +14,7 @@ static class UiPainter
     static readonly List<Run> runs = [];
     static readonly FlatCorner[] atOnce = new FlatCorner[256];
     static FlatCorner[] corners = new FlatCorner[4096];
-    static int used, generation;
+    static int used;
     static Vector2 size;
     static bool stale = true;
 
@@ -26,15 +26,26 @@ static class UiPainter
         if (!UiCamera.IsOn) return;
         UiAtlas.TidyUp();
         var now = new Vector2(Screen.Width, Screen.Height);
-        bool changed = UiTree.Refresh() | FindMoved() | stale | now != size | generation != UiAtlas.Generation;
+        bool changed = UiTree.Refresh() | FindMoved() | stale | now != size | HasLostTexture();
         if (changed)
         {
-            (size, generation, stale) = (now, UiAtlas.Generation, false);
+            (size, stale) = (now, false);
             Compose();
         }
         foreach (var run in runs)
-            if (run.Things is null) device.DrawFlat(run.Texture!, corners.AsSpan(run.Start, run.End - run.Start), run.Clip);
+            if (run.Things is null)
+            {
+                run.Texture!.ShownIn = Time.Frame;
+                device.DrawFlat(run.Texture, corners.AsSpan(run.Start, run.End - run.Start), run.Clip);
+            }
             else run.Things.Draw(device, run.BeforeWidgets);
+    }
+
+    static bool HasLostTexture()
+    {
+        foreach (var run in runs)
+            if (run.Texture is { IsDestroyed: true }) return true;
+        return false;
     }
 
     /// <summary>Draws a picture at once, its origin at the upper left corner of the screen and a pixel for each of its units.</summary>

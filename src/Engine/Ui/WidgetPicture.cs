@@ -33,15 +33,21 @@ sealed class WidgetPicture
     public int Stamp { get; set; } = -1;
     public bool IsMoving { get; set; }
 
-    int generation;
+    public bool MustPaint(float scale) => IsStale || scale != Scale || HasLostTexture();
 
-    public bool MustPaint(float scale) => IsStale || scale != Scale || generation != UiAtlas.Generation;
+    /// <summary>While it was not shown, its texture may have made room for others.</summary>
+    bool HasLostTexture()
+    {
+        foreach (var run in Runs)
+            if (run.Texture.IsDestroyed) return true;
+        return false;
+    }
 
     public void Begin(float scale)
     {
         Corners.Clear();
         Runs.Clear();
-        (Scale, Ink, IsStale, generation) = (scale, Ink.Main, false, UiAtlas.Generation);
+        (Scale, Ink, IsStale) = (scale, Ink.Main, false);
         (Low, High) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
     }
 

@@ -25,6 +25,9 @@ public sealed class Texture : EngineObject
     /// <summary>Colours are already multiplied by alpha, as a painter's canvas leaves them; files and world sheets are not.</summary>
     public bool IsPremultiplied { get; init; }
 
+    /// <summary>The last frame that showed it on a screen; kept for the textures of screens alone.</summary>
+    internal int ShownIn { get; set; }
+
     internal object? Device { get; set; }
     internal int Version { get; private set; }
 

@@ -16,7 +16,6 @@ public sealed class Text3D : Drawable
 
     readonly List<(Mesh Mesh, Material Material)> letters = [];
     string? shown;
-    int generation;
     Vector2 reach;
 
     internal override void GetBounds(out Vector3 centre, out float radius)
@@ -33,6 +32,7 @@ public sealed class Text3D : Drawable
         foreach (var (mesh, material) in letters)
         {
             material.SetColor("_Color", Color);
+            material.MainTexture!.ShownIn = Time.Frame;
             queue.Add(mesh, material, null, new Instance(world, new Vector4(0, 1, 0, 0)), distance);
         }
     }
@@ -40,13 +40,20 @@ public sealed class Text3D : Drawable
     /// <summary>Makes the letters now instead of when they are first seen.</summary>
     public void Prepare()
     {
-        if (Text != shown || generation != UiAtlas.Generation) Write();
+        if (Text != shown || HasLostTexture()) Write();
+    }
+
+    bool HasLostTexture()
+    {
+        foreach (var (_, material) in letters)
+            if (material.MainTexture is null) return true;
+        return false;
     }
 
     /// <summary>One mesh for each texture that the letters lie on.</summary>
     void Write()
     {
-        (shown, generation) = (Text, UiAtlas.Generation);
+        shown = Text;
         letters.Clear();
         layout.Arrange(Text, Sharpness, FontWeight.Bold, 0, 0);
         picture.Begin(1);

@@ -5,20 +5,18 @@ namespace Fivelane.Engine;
 /// <summary>Where a small picture lies on a page, in pixels, and how far its upper left corner is from the point it was drawn around.</summary>
 readonly record struct AtlasPlace(Texture Texture, int Left, int Top, int Width, int Height, int OffsetX, int OffsetY);
 
-/// <summary>A large texture on which small pictures are painted side by side, in rows of about equal height.</summary>
+/// <summary>A large texture on which small pictures are painted side by side.</summary>
 sealed unsafe class AtlasPage
 {
     /// <summary>Empty pixels around each picture, so that neighbours never shine through.</summary>
     const int Gap = 1;
 
-    readonly List<(int Top, int Height, int Used)> rows = [];
+    readonly FreeRoom room;
     readonly SKSurface surface;
-    readonly int size;
-    int bottom;
 
     public AtlasPage(int size)
     {
-        this.size = size;
+        room = new FreeRoom(size);
         byte[] pixels = GC.AllocateArray<byte>(size * size * 4, pinned: true); // the surface below paints straight into it
         Texture = new Texture(size, size, pixels, "Atlas") { IsPremultiplied = true };
         fixed (byte* p = pixels)
@@ -30,8 +28,8 @@ sealed unsafe class AtlasPage
     /// <summary>Paints a picture into a free place; null when there is none of that size.</summary>
     public AtlasPlace? Add(SKRectI box, Action<SKCanvas> paint)
     {
-        if (Reserve(box.Width + 2 * Gap, box.Height + 2 * Gap) is not { } at) return null;
-        var (left, top) = (at.X + Gap, at.Y + Gap);
+        if (room.Take(box.Width + 2 * Gap, box.Height + 2 * Gap) is not { } at) return null;
+        var (left, top) = (at.Left + Gap, at.Top + Gap);
         var canvas = surface.Canvas;
         canvas.Save();
         canvas.ClipRect(new SKRect(left, top, left + box.Width, top + box.Height));
@@ -41,21 +39,5 @@ sealed unsafe class AtlasPage
         surface.Flush();
         Texture.MarkChanged(top, box.Height);
         return new AtlasPlace(Texture, left, top, box.Width, box.Height, box.Left, box.Top);
-    }
-
-    SKPointI? Reserve(int width, int height)
-    {
-        for (int i = 0; i < rows.Count; i++)
-        {
-            var row = rows[i];
-            if (height > row.Height || height < row.Height * 3 / 4 || row.Used + width > size) continue;
-            rows[i] = row with { Used = row.Used + width };
-            return new SKPointI(row.Used, row.Top);
-        }
-        int tall = (height + 3) / 4 * 4;
-        if (bottom + tall > size || width > size) return null;
-        rows.Add((bottom, tall, width));
-        bottom += tall;
-        return new SKPointI(0, bottom - tall);
     }
 }

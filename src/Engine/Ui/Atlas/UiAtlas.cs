@@ -9,17 +9,20 @@ namespace Fivelane.Engine;
 static class UiAtlas
 {
     const int PageSize = 2048;
-    const int MostPages = 4;
+
+    /// <summary>Pixels from which on a picture gets a texture of its own instead of a good part of a page.</summary>
+    const int Large = 400 * 400;
+
+    /// <summary>Pixels of all textures, above which those go that no screen shows any more.</summary>
+    const int Plenty = 3 * PageSize * PageSize;
 
     readonly record struct LetterKey(Face Face, ushort Glyph, float Size, int Shift, float Outline);
     readonly record struct SpriteKey(SpritePicture Sprite, int Width, int Height);
 
     static readonly List<AtlasPage> pages = [];
+    static readonly List<Texture> textures = []; // of pages and of large pictures
     static readonly Dictionary<LetterKey, AtlasPlace?> letters = [];
     static readonly Dictionary<SpriteKey, AtlasPlace?> sprites = [];
-
-    /// <summary>Changes when all pictures were thrown away and have to be asked for again.</summary>
-    public static int Generation { get; private set; }
 
     /// <summary>
     /// A white letter around its pen point, moved right by quarters of a pixel, optionally grown by an outline; null without ink.
@@ -37,15 +40,40 @@ static class UiAtlas
         return sprites.TryGetValue(key, out var known) ? known : sprites[key] = Paint(key);
     }
 
-    /// <summary>Starts afresh when many sizes have piled up, as after the window was resized again and again.</summary>
+    /// <summary>
+    /// Takes away what was shown longest ago when many sizes have piled up, as after the window was resized again and again. What the
+    /// last frame showed stays, however much it is.
+    /// </summary>
     public static void TidyUp()
     {
-        if (pages.Count <= MostPages) return;
-        foreach (var p in pages) p.Texture.Release();
-        pages.Clear();
-        letters.Clear();
-        sprites.Clear();
-        Generation++;
+        while (CountPixels() > Plenty && FindOldest() is { } oldest && oldest.ShownIn < Time.Frame - 1) Forget(oldest);
+    }
+
+    static long CountPixels()
+    {
+        long all = 0;
+        foreach (var t in textures) all += t.Width * t.Height;
+        return all;
+    }
+
+    static Texture? FindOldest()
+    {
+        Texture? oldest = null;
+        foreach (var t in textures)
+            if (oldest is null || t.ShownIn < oldest.ShownIn) oldest = t;
+        return oldest;
+    }
+
+    static void Forget(Texture texture)
+    {
+        Graphics.Release(texture);
+        texture.Release();
+        textures.Remove(texture);
+        pages.RemoveAll(p => ReferenceEquals(p.Texture, texture));
+        foreach (var (key, place) in letters)
+            if (ReferenceEquals(place?.Texture, texture)) letters.Remove(key);
+        foreach (var (key, place) in sprites)
+            if (ReferenceEquals(place?.Texture, texture)) sprites.Remove(key);
     }
 
     static AtlasPlace? Paint(LetterKey letter)
@@ -57,22 +85,52 @@ static class UiAtlas
         box.Inflate(letter.Outline, letter.Outline);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
         if (letter.Outline > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, letter.Outline * 2, SKStrokeJoin.Round);
-        return Add(SKRectI.Ceiling(box, true), canvas => canvas.DrawPath(shape, paint));
+        return Add(SKRectI.Ceiling(box, true), canvas => canvas.DrawPath(shape, paint), again: false);
     }
 
     static AtlasPlace? Paint(SpriteKey key) => Add(new SKRectI(0, 0, key.Width, key.Height), canvas =>
     {
         canvas.Scale(key.Width / key.Sprite.Width, key.Height / key.Sprite.Height);
         canvas.DrawPicture(key.Sprite.Drawing);
-    });
+    }, again: true);
 
-    static AtlasPlace? Add(SKRectI box, Action<SKCanvas> paint)
+    /// <param name="again">It can be painted later, too.</param>
+    static AtlasPlace? Add(SKRectI box, Action<SKCanvas> paint, bool again)
     {
         if (box.Width <= 0 || box.Height <= 0) return null;
+        var place = (long)box.Width * box.Height > Large || Math.Max(box.Width, box.Height) > PageSize / 2 ? PaintAlone(box, paint, again) : PaintOnPage(box, paint);
+        place.Texture.ShownIn = Time.Frame; // soon
+        return place;
+    }
+
+    static AtlasPlace PaintOnPage(SKRectI box, Action<SKCanvas> paint)
+    {
         foreach (var p in pages)
             if (p.Add(box, paint) is { } place) return place;
-        var page = new AtlasPage(Math.Max(PageSize, Math.Max(box.Width, box.Height) + 4));
+        var page = new AtlasPage(PageSize);
         pages.Add(page);
-        return page.Add(box, paint);
+        textures.Add(page.Texture);
+        return page.Add(box, paint)!.Value;
+    }
+
+    static AtlasPlace PaintAlone(SKRectI box, Action<SKCanvas> paint, bool again)
+    {
+        var texture = again ? new Texture(box.Width, box.Height, Render, "Drawing") { IsPremultiplied = true }
+            : new Texture(box.Width, box.Height, Render(), "Drawing") { IsPremultiplied = true };
+        textures.Add(texture);
+        return new AtlasPlace(texture, 0, 0, box.Width, box.Height, box.Left, box.Top);
+
+        unsafe byte[] Render()
+        {
+            byte[] pixels = new byte[box.Width * box.Height * 4];
+            fixed (byte* p = pixels)
+            {
+                using var surface = SKSurface.Create(new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p, box.Width * 4);
+                surface.Canvas.Translate(-box.Left, -box.Top);
+                paint(surface.Canvas);
+                surface.Flush();
+            }
+            return pixels;
+        }
     }
 }
