@@ -7,15 +7,15 @@ static class CommandLine
 {
     const string Usage = """
         fivelane [--world N] [--open SCREEN] [--test-path]
-          --world N     start in world N, 1 to 53
-          --open SCREEN open a screen by its id over the start of the run, such as SettingsViewModule
+          --world N     start in world N, 1 to 53, instead of the menu
+          --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
           --test-path   only show a short path, to see whether this machine draws as it should
         """;
 
     /// <summary>Null, after saying why, when the line can't be read.</summary>
     public static GameOptions? Read(string[] args)
     {
-        var options = new GameOptions { World = 1 }; // until there is a menu to choose one in
+        var options = new GameOptions();
         for (int i = 0; i < args.Length; i++)
             switch (args[i])
             {

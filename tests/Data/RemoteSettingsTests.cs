@@ -49,6 +49,7 @@ public class RemoteSettingsTests
             var pages = new List<string>();
             Browser.Opener = page => pages.Add(page.ToString());
             DataController.ListAddress = address + "games.json";
+            UiRoot.Create();
             GameLaunger.m_gameLaunger = new SceneObject("launcher").AddComponent<GameLaunger>(l => (l.constants, l.m_viewPool, l.isMoreGames) = (l.Object.AddComponent<Constants>(), l.Object.AddComponent<ViewPool>(), true));
             var banner = new SceneObject("banner").AddComponent<DataController>(b => (b.isHome, b.gameSprite) = (true, b.Object.AddComponent<TextureWidget>()));
             banner.ClickedAd(); // nothing to open yet

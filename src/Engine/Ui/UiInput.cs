@@ -22,6 +22,9 @@ public static class UiInput
     /// <summary>Off during play: no widget hears anything.</summary>
     public static bool Enabled { get; set; } = true;
 
+    /// <summary>Left and right turn pages now, and leave the focus alone.</summary>
+    public static bool SideArrowsAreTaken { get; set; }
+
     /// <summary>The present touch began over a widget.</summary>
     public static bool IsOverWidget => Hovered is not null;
 

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-/// <summary>Stands for the game while a run is up: shows the screens that a run needs and hears when the player leaves it.</summary>
+/// <summary>Stands for the game while a run is up: takes the menu away and hears when the player leaves it.</summary>
 public sealed class GameplayModule : EventHandlerBase, IEventHandler
 {
     GameController? controller;
@@ -25,8 +25,6 @@ public sealed class GameplayModule : EventHandlerBase, IEventHandler
     public void PrepareScene()
     {
         if (controller == null) controller = GameController.Builder();
-        if (Singleton<ViewManager>.Instance.m_viewPool is not { } screens) return;
-        foreach (var hidden in (ReadOnlySpan<SceneObject?>)[screens.m_login, screens.m_loadingView]) hidden.OrNull()?.SetActive(false);
-        foreach (var shown in (ReadOnlySpan<SceneObject?>)[screens.m_mainView, screens.m_reslutUI, screens.m_prompt, screens.m_Turorial]) shown.OrNull()?.SetActive(true);
+        foreach (string menu in (string[])[ViewNames.LoadingViewModule, ViewNames.LoginViewModule]) Singleton<ViewManager>.Instance.Close(menu);
     }
 }

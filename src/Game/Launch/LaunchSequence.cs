@@ -55,8 +55,11 @@ static class LaunchSequence
     /// <summary>The screens of the menu take over, or the world that the program was started for.</summary>
     public static void EnterMenuState()
     {
-        Singleton<UiRegistrar>.Instance.SwitchTo(StateNames.MenuState);
-        if (GameProgram.Options.World is null) return;
+        if (GameProgram.Options.World is null || Singleton<UiRegistrar>.Instance.IsCurrent(StateNames.GameState))
+        {
+            Singleton<UiRegistrar>.Instance.SwitchTo(StateNames.MenuState);
+            return;
+        }
         MusicPlayer.mInstance.loadGameMusic(GameManager.WorldNum); // it takes a second, and the first press wants to hear it
         Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>()?.SwitchToSceneMain();
     }

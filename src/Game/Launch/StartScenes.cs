@@ -6,7 +6,7 @@ static class StartScenes
     public const string Splash = "Splash", Menu = "SceneMenu";
 
     /// <summary>Roots of all that only the menu, or only a run, needs; a run's is made from the template of its path at every start.</summary>
-    public const string MenuRoot = "MenuScene", RunRoot = "MainScene", RunTemplate = "Scenes/MainScene";
+    public const string MenuRoot = "MenuScene", RunRoot = "MainScene", RunTemplate = "Scenes/MainScene", MenuTemplate = "Scenes/MenuScene";
 
     public static void Register()
     {
@@ -29,7 +29,7 @@ static class StartScenes
 
         new SceneObject("Buffer Manager").AddComponent<BufferManager>();
         new SceneObject(nameof(MaterialManager)).AddComponent<MaterialManager>();
-        _ = new SceneObject(MenuRoot);
+        if (Assets.Load<SceneObject>(MenuTemplate) is { } menu) SceneObject.Instantiate(menu).Name = MenuRoot;
         new SceneObject("SceneSwitcher").AddComponent<SceneSwitcher>(s =>
         {
             s.menuSceneNameListToHide = [MenuRoot];

@@ -9,7 +9,7 @@ public enum LoadingPhase { Reading, Loading, Configuring, Creating, Spooling, Ex
 /// Leads into the menu. At the first start the loading screen stays for three seconds while pools are filled phase by phase; every later
 /// time the menu is there at once.
 /// </summary>
-public sealed class StartupFlow
+public sealed class StartupFlow : ILoadingFlow
 {
     const float LoadingSeconds = 3;
     const int LoadingText = 15;
@@ -117,7 +117,6 @@ public sealed class StartupFlow
     void EnterMenu()
     {
         MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(GameManager.WorldNum) - 1);
-        HomePageManager.ShowHomePageIcon();
         Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
         if (ADUtils.isGDPR) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ShowConsentPopup());
         if (isDone) return;

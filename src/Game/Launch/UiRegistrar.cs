@@ -26,11 +26,11 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // LevelRewardDataModule
         // ArchivePointResurrectionDataModule
         // InSituResurrectionDataModule
-        // LevelInformationDataModule
+        () => new LevelInformationDataModule(),
         // ReceiveUnlockLevelFragDataModule
         // ClimbingTowerDataModule
         () => new StarcallerSaleDataModule(),
-        // UnlockDataModule
+        () => new UnlockDataModule(),
         () => new PlayPackageDataModule(),
         // ShopDataModule
         () => new BuyDiamondDataModule(),
@@ -41,10 +41,10 @@ public sealed class UiRegistrar : EventHandlerRegistry
     [
         () => new LoadingViewModule(),
         // MainViewModule
-        // LoginViewModule
+        () => new LoginViewModule(),
         () => new SettingViewModule(),
         () => new SelectLanguageViewModule(),
-        // TopViewModule
+        () => new TopViewModule(),
         () => new PromptViewModule(),
         () => new TutorialViewModule(),
         () => new WaitingView(),
@@ -102,7 +102,11 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new VideoView(),
     ];
 
-    public UiRegistrar() => Register(new GameplayModule());
+    public UiRegistrar()
+    {
+        Register(new MenuEventHandler(() => new StartupFlow()));
+        Register(new GameplayModule());
+    }
 
     public void Init()
     {

@@ -30,11 +30,12 @@ static class RunDriver
         game.OpenWorld(world);
     }
 
-    /// <summary>Waits until a press would start the ball; a result on the way is left by its main button.</summary>
+    /// <summary>Waits until a press would start the ball; a result on the way is left by its main button, the menu for the last world.</summary>
     public static void WaitForStart(this TestGame game)
     {
-        game.RunUntil(() => CanStart || IsResultUp);
+        game.RunUntil(() => CanStart || IsResultUp || IsMenuUp);
         if (IsResultUp) game.LeaveResult();
+        if (IsMenuUp) GameTools.RequestWorldEntry(GameManager.WorldNum);
         game.RunUntil(() => CanStart);
     }
 
@@ -49,6 +50,7 @@ static class RunDriver
     }
 
     static bool CanStart => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen;
+    static bool IsMenuUp => MenuController.Current is { gameType: GameType.Ready };
     static bool IsResultUp => Singleton<ViewManager>.Instance.IsOpen(ViewNames.ResultNormalViewModule);
 
     /// <summary>Presses the middle of the screen; the finger stays down.</summary>

@@ -81,7 +81,7 @@ public sealed class BallModels : IModelSet
         return root;
     }
 
-    static Mesh Sphere(string name, int steps)
+    internal static Mesh Sphere(string name, int steps)
     {
         var mesh = new MeshBuilder();
         mesh.Ball(Radius, new Marks(1), steps);

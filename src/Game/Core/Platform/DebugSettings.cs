@@ -10,4 +10,7 @@ public static class DebugSettings
 
     /// <summary>Every run counts as finished with all gems and crowns.</summary>
     public static bool DebugDeath100 { get; set; }
+
+    /// <summary>Every world can be entered.</summary>
+    public static bool LevelUnlock { get; set; }
 }

@@ -18,7 +18,9 @@ public sealed class ViewManager : Registry<string, IViewModule>
     readonly Dictionary<string, ViewLayer> layers = [];
     readonly Dictionary<string, MutexType> groups = [];
     readonly Dictionary<string, bool> disabledWhenClosed = [];
-    readonly HashSet<string> open = [];
+    
+    /// <summary>The open screens, from the one opened first to the front.</summary>
+    readonly List<string> open = [];
     int[] depths = FirstDepths;
     SceneObject? uiRoot;
 
@@ -61,6 +63,7 @@ public sealed class ViewManager : Registry<string, IViewModule>
             tree.Transform.LocalScale = Vector3.One;
             tree.SetActive(true);
         }
+        open.Remove(id);
         open.Add(id);
         ref int depth = ref depths[(int)layers[id]];
         depth += 1 + SetPanelDepths(view, depth + 1);
@@ -89,6 +92,22 @@ public sealed class ViewManager : Registry<string, IViewModule>
     }
 
     public bool IsOpen(string id) => open.Contains(id);
+
+    /// <summary>The screen is open and no other was opened after it.</summary>
+    public bool IsInFront(string id) => open.Count > 0 && open[^1] == id;
+
+    /// <summary>Lets the first open one of some screens answer the back key; without an action it closes. False when none is open.</summary>
+    public bool ActOnFirstOpen((string Screen, Action? Act)[] screens)
+    {
+        foreach (var (screen, act) in screens)
+        {
+            if (!IsOpen(screen)) continue;
+            if (act is null) Close(screen);
+            else act();
+            return true;
+        }
+        return false;
+    }
 
     /// <summary>The screen, or null when there is none of that type by the id.</summary>
     public T? GetView<T>(string id) where T : class => Get(id) as T;

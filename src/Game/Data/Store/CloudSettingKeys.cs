@@ -4,7 +4,10 @@ namespace Fivelane.Game;
 public static class CloudSettingKeys
 {
     public static string[] StartWelfareValues => ["3", "1", "1", "1"];
-    public static string UnlockRuleSwitch => "1";
+
+    /// <summary>"0" lets a world that opened through progress stay open; otherwise it closes six hours after its first run.</summary>
+    public static string UnlockRuleSwitch => "0";
+
     public static string UnlockViewSwitch => "1";
     public static string RoleUnlockSwitch => "1";
     public static string PauseHandlingSwitch => "1";

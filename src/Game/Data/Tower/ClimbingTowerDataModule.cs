@@ -12,4 +12,7 @@ public static class ClimbingTowerDataModule
     /// <summary>The tower is due to be offered at the start of the game.</summary>
     public static bool ShouldAutoShow() => false;
     public static void ShowFloorToastOnce() { }
+
+    /// <summary>There is no floor left to climb.</summary>
+    public static bool IsTowerCompleted() => PrefsStore.GetValue(PrefsKey.KEY_CLIMBING_TOWER_CURRENT_LEVEL, "1") == "7";
 }

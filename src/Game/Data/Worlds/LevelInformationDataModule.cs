@@ -1,23 +1,119 @@
+using System.Globalization;
+
 namespace Fivelane.Game;
 
-/// <summary>Knows the special levels, which are opened with fragments.</summary>
-public sealed partial class LevelInformationDataModule
+/// <summary>A special level: what is told about it, how far it can be tried, and what opens it.</summary>
+public sealed record LevelInformationEntry
 {
+    public int level { get; init; } = 1;
+    public int fragmentsNeeded { get; init; }
+
+    /// <summary>Pictures by their paths: on its own screen, and when it has been opened.</summary>
+    public string coverTexture { get; init; } = "";
+    public string giftTexture { get; init; } = "";
+
+    /// <summary>Shown as they stand.</summary>
+    public string title { get; init; } = "";
+    public string subtitle { get; init; } = "";
+    public Color titleColor { get; init; }
+    public Color subtitleColor { get; init; }
+
+    /// <summary>Share of the level that may be played while it is locked.</summary>
+    public float trialProgress { get; init; }
+
+    /// <summary>The product that opens the level, and the item that it grants.</summary>
+    public int productId { get; init; }
+    public int unlockItemId { get; init; }
+}
+
+/// <summary>Knows the special levels, which are opened with fragments and can be tried before.</summary>
+public sealed class LevelInformationDataModule : IDataModule
+{
+    const int MostFreeClaims = 7;
+
+    /// <summary>By level number.</summary>
+    public static readonly Dictionary<int, LevelInformationEntry> levelInformation = [];
+
+    /// <summary>Level numbers in the order in which they are shown.</summary>
+    public static int[] levelOrder { get; private set; } = [];
+
+    /// <summary>Fragments of each free claim; one a day is possible until the list ends.</summary>
+    public static readonly int[] freeFragmentRewards = [4, 5, 6, 7, 8, 9, 10];
+
     /// <summary>The present world has walls that bring fragments.</summary>
     public static bool fragmentWallsActive { get; private set; }
 
-    /// <summary>Decides for the world that begins. No special level can be opened with fragments yet.</summary>
-    public static bool ShouldCreateFragmentWalls() => fragmentWallsActive = false;
+    /// <summary>The present run came to the end of what may be tried.</summary>
+    public static bool trialEnded;
+
+    /// <summary>Trials that a video has brought and that are not played yet.</summary>
+    public static int trialPlaysLeft;
+
+    /// <summary>Fragments have just been gained; the next screen that shows them counts them up.</summary>
+    public static bool fragmentGainPending;
+    public static int fragmentsGained;
+
+    /// <summary>The level whose screen is open.</summary>
+    public int currentLevel { get; private set; }
+
+    public LevelInformationDataModule()
+    {
+        var tables = Singleton<TableRegistry>.Instance;
+        var rows = tables.GetLevelExperienceTable().GetAll();
+        levelInformation.Clear();
+        foreach (var row in rows)
+            levelInformation[row.Level] = new LevelInformationEntry
+            {
+                level = row.Level, fragmentsNeeded = row.FragmentsNeeded, coverTexture = row.CoverTexture, giftTexture = row.GiftTexture,
+                title = row.Title, subtitle = row.Subtitle, titleColor = Color.Parse(row.TitleColor), subtitleColor = Color.Parse(row.SubtitleColor),
+                trialProgress = row.TrialProgress, productId = row.ProductId, unlockItemId = tables.GetProductInfoTable().GetById(row.ProductId)?.itemId ?? 0,
+            };
+        levelOrder = [.. rows.OrderBy(r => r.Order).Select(r => r.Level)];
+    }
+
+    public string GetName() => DataModuleNames.LevelInformationDataModule;
+
+    public void RegisterEvents(EventCenter events)
+    {
+        events.AddListener(LocalMessageType.CC_ON_GAMEPLAY_START, this);
+        events.AddListener(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, this);
+    }
+
+    public void HandleEvent(UiEvent e)
+    {
+        if (e.Id == LocalMessageType.CC_ON_GAMEPLAY_START) trialEnded = false;
+        else if (e.Payload is int level) currentLevel = level;
+    }
+
+    /// <summary>What is told about the level whose screen is open; null for one that isn't special.</summary>
+    public LevelInformationEntry? GetCurrentLevelInformation() => levelInformation.GetValueOrDefault(currentLevel);
+
+    /// <summary>Decides for the world that begins: fragments lie in ordinary worlds as long as a special level is locked.</summary>
+    public static bool ShouldCreateFragmentWalls()
+    {
+        if (ClimbingTowerDataModule.InTowerMode) return false;
+        int world = GameManager.WorldNum;
+        return fragmentWallsActive = !levelInformation.ContainsKey(world) && !UnlockDataModule.ExperienceEndProgress.ContainsKey(world)
+            && levelInformation.Keys.Any(static level => UnlockDataModule.GetLockState(level) != LockState.UNLOCK);
+    }
+
+    /// <summary>The present run only tries a special level.</summary>
+    public static bool IsOnLockedSpecialLevel() => !ClimbingTowerDataModule.InTowerMode && TrialEnd(GameManager.WorldNum) is not null;
 
     /// <summary>How far a special level may be tried, 0 to 1; null where it is open.</summary>
-    public static float? TrialEnd(int level) => null;
+    public static float? TrialEnd(int level) =>
+        levelInformation.TryGetValue(level, out var entry) && UnlockDataModule.GetLockState(level) != LockState.UNLOCK ? entry.trialProgress : null;
 
-    /// <summary>What is told about each special level, by its number.</summary>
-    public static readonly Dictionary<int, LevelInformationEntry> levelInformation = [];
-}
+    public static bool HasTrialPlays() => trialPlaysLeft > 0;
 
-/// <summary>A special level.</summary>
-public sealed partial class LevelInformationEntry
-{
-    public int level = 1;
+    public static void ConsumeTrialPlay()
+    {
+        if (IsOnLockedSpecialLevel()) trialPlaysLeft--;
+    }
+
+    public static int FreeClaims => int.TryParse(PrefsStore.GetValue(PrefsKey.KEY_GET_FREE_LEVEL_FRAG_NUM, "0"), CultureInfo.InvariantCulture, out int claims) ? claims : 0;
+
+    /// <summary>Once a day; a time that can't be read doesn't count.</summary>
+    public static bool CanClaimFreeFragments() =>
+        FreeClaims < MostFreeClaims && (!TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LAST_GET_FREE_LEVEL_FRAG_TIME, ""), out var last) || Time.Now.Date > last.Date);
 }

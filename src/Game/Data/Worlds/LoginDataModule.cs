@@ -1,14 +1,63 @@
 namespace Fivelane.Game;
 
-/// <summary>Knows which worlds are complete on this device.</summary>
+/// <summary>Knows which levels came with the game, which are complete on this device, and which ones the map shows.</summary>
 public sealed class LoginDataModule : IDataModule
 {
     const string PerfectKey = "IsPerfectForLevel";
+    const int Worlds = 53;
+
+    static string hiddenLevelIds = "";
+
+    readonly List<int> m_builtInLevels = [], m_downloadLevels = [];
+
+    public LoginDataModule()
+    {
+        LoadLevelKinds();
+        foreach (int level in m_builtInLevels)
+            if (!IsLevelPerfect(level)) SetLevelPerfect(level, true);
+    }
+
+    /// <summary>Every level of the game, whether the map shows it or not.</summary>
+    public static IReadOnlyList<WorldNode> AllWorlds => Singleton<ViewManager>.Instance.m_viewPool?.m_worlds ?? [];
+
+    /// <summary>Takes over which levels are to be left out for now.</summary>
+    public static void LoadHiddenLevelIds() => hiddenLevelIds = CloudSettingKeys.GetHiddenLevelIds();
 
     public string GetName() => DataModuleNames.LoginDataModule;
     public void RegisterEvents(EventCenter events) { }
     public void HandleEvent(UiEvent e) { }
 
+    public void LoadLevelKinds()
+    {
+        m_builtInLevels.Clear();
+        m_downloadLevels.Clear();
+        foreach (var row in Singleton<TableRegistry>.Instance.GetLevelTable().GetAll()) (row.packaged == 1 ? m_builtInLevels : m_downloadLevels).Add(row.id);
+    }
+
+    /// <summary>The level came with the game; others are downloaded.</summary>
+    public bool IsBuiltInLevel(int level) => m_builtInLevels.Contains(level);
+
+    /// <summary>All files of the level are there.</summary>
     public bool IsLevelPerfect(int level) => PrefsGate.GetInt(PerfectKey + level) != 0;
     public void SetLevelPerfect(int level, bool perfect) => PrefsGate.SetInt(PerfectKey + level, perfect ? 1 : 0);
+
+    /// <summary>The complete levels: of the whole game, or only of those that had to be downloaded.</summary>
+    public int[] GetPerfectLevels(bool all) => [.. (all ? Enumerable.Range(1, Worlds) : m_downloadLevels).Where(IsLevelPerfect)];
+
+    /// <summary>The levels of the map in their order, each followed by its children.</summary>
+    /// <param name="withListed">Also those that only the lists lead to.</param>
+    public int[] GetShowLevelNumbers(bool withListed)
+    {
+        string[] hidden = hiddenLevelIds.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        var shown = new List<int>();
+        foreach (var world in AllWorlds)
+        {
+            bool wanted = world.m_levelType == LevelType.LEVEL_MAIN || withListed && world.m_levelType == LevelType.LEVEL_HIDE_LIST;
+            bool leftOut = world.m_HideLanguage != LanguageType.Normal && world.m_HideLanguage == LanguageManager.CurrentLanguage;
+            if (!wanted || leftOut || hidden.Contains(world.m_levelNumber.ToString())) continue;
+            shown.Add(world.m_levelNumber);
+            shown.AddRange(world.m_childLevNums);
+        }
+        return [.. shown];
+    }
 }

@@ -1,15 +1,121 @@
+using System.Globalization;
+
 namespace Fivelane.Game;
 
-/// <summary>Decides which levels may be entered, and how.</summary>
-public sealed partial class UnlockDataModule
+/// <summary>Decides which levels may be entered, and how. Most of it follows from rules; only what was earned or paid is stored.</summary>
+public sealed class UnlockDataModule : IDataModule
 {
+    const double VideoSeconds = 600;
+
+    /// <summary>Items that stand for a level by themselves.</summary>
+    const int ItemOfLevel49 = 2003, ItemOfLevel50 = 2004;
+
     /// <summary>Levels that can be tried while they are locked, with the share of their length that may be played.</summary>
     public static readonly Dictionary<int, float> ExperienceEndProgress = new() { [49] = 0.62f };
+
+    /// <summary>The level that the question how to open it is about, and its page on the map.</summary>
+    int pendingLevel, pendingNodeIndex;
+
+    public int GetPendingLevel() => pendingLevel;
+    public int GetPendingNodeIndex() => pendingNodeIndex;
+
+    /// <summary>Seconds that the player waits for a video, and then for the level itself.</summary>
+    public int GetWaitSeconds() => 10;
+    public int GetCountdownSeconds() => 120;
+
+    public string GetName() => DataModuleNames.UnlockDataModule;
+
+    public void RegisterEvents(EventCenter events)
+    {
+        events.AddListener(LocalMessageType.CC_OPEN_UNLOCK_VIEW, this);
+        events.AddListener(LocalMessageType.CC_PROP_REFRESH, this);
+    }
+
+    public void HandleEvent(UiEvent e)
+    {
+        if (e.Id == LocalMessageType.CC_PROP_REFRESH && e.Payload is int item) UnlockByItem(item);
+        if (e.Id != LocalMessageType.CC_OPEN_UNLOCK_VIEW) return;
+        if (e.Payload is not int level)
+        {
+            EngineLog.Error("打开解锁页面需要传递当前关卡的参数");
+            return;
+        }
+        var map = Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule);
+        (pendingLevel, pendingNodeIndex) = (level, Array.IndexOf(map?.GetShowLevelNumbers(false) ?? [], level) + 1);
+        Singleton<ViewManager>.Instance.Open(ViewNames.UnlockViewModule);
+    }
+
+    public static PropUnlockRow? GetUnlockRow(int level) => Singleton<TableRegistry>.Instance.GetPropUnlockTable().GetById(level);
+
+    /// <summary>Stores a state for a level; one without a rule is open and stays so.</summary>
+    public static void SetLockState(int level, LockState state)
+    {
+        if (GetUnlockRow(level) is { } row) PrefsGate.SetInt(row.StateKey, (int)state);
+    }
+
+    /// <summary>What happens when the player enters the level now. A level without a rule is open.</summary>
+    public static LockState GetLockState(int level)
+    {
+        if (DebugSettings.LevelUnlock && !DebugSettings.ReleaseMode) return LockState.UNLOCK;
+        if (RecommendLevelDataModule.recommendedLevelFree && level == Stored(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL.ToString())) return LockState.FREE_PLAY_ONCE;
+        if (PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level), "0") == "1") return LockState.FREE_PLAY_ONCE;
+        if (GetUnlockRow(level) is not { } row) return LockState.UNLOCK;
+
+        var stored = (LockState)PrefsGate.GetInt(row.StateKey, (int)LockState.LOCK);
+        Log.Message($"CurrentLevelIsLock currentLevel = {level} == lock_state == {(int)stored}");
+        if (stored == LockState.UNLOCK) return stored;
+        if (stored != LockState.VIDEO_TEMPORARY_UNLOCK) return ByRule(row);
+        double elapsed = ElapsedSeconds(Stored(PrefsKey.KEY_UNLOCK_TIME_Level_.For(level)), Time.UtcNow.Ticks);
+        Log.Message($"temp 1111 ==   {elapsed.ToString(CultureInfo.InvariantCulture)}");
+        return elapsed <= VideoSeconds ? stored : Expire(level);
+    }
+
+    /// <summary>The level is open as long as this lets it be; 0 before its first run.</summary>
+    public static long RewardEnd(int level) => Stored(PrefsKey.KEY_UNLOCK_REWARD_TIME_Level_.For(level));
 
     /// <summary>How far a locked level may be tried, 0 to 1; null where there is no such limit.</summary>
     public static float? TrialEnd(int level) =>
         ExperienceEndProgress.TryGetValue(level, out float end) && GetLockState(level) != LockState.UNLOCK ? end : null;
 
-    /// <summary>A level without a rule is open; the rules themselves are not read yet.</summary>
-    public static LockState GetLockState(int level) => LockState.UNLOCK;
+    /// <summary>The present run only tries its level.</summary>
+    public static bool IsExperienceRun() => TrialEnd(GameManager.WorldNum) is not null;
+
+    /// <summary>Between two counts of ticks.</summary>
+    public static double ElapsedSeconds(long from, long to) => (to - from) / (double)TimeSpan.TicksPerSecond;
+
+    static LockState ByRule(PropUnlockRow row) => row.UnlockType switch
+    {
+        1 when !IsReached(row) => LockState.UNFIFISH_lEVEL_LOCK,
+        1 when CloudSettingKeys.UnlockRuleSwitch == "0" => LockState.UNLOCK,
+        1 => RewardEnd(row.Level) is var end && (end == 0 || Time.Now.Ticks < end) ? LockState.REWARD_TEMPORARY_UNLOCK : Expire(row.Level),
+        3 when WorldQueries.FindWorld(LoginDataModule.AllWorlds, row.Level)?.m_levelType == LevelType.LEVEL_REWARD =>
+            IsReached(row) ? LockState.UNLOCK : LockState.UNFIFISH_lEVEL_LOCK,
+        4 => LockState.TICKETS,
+        5 => LockState.ACCUMULATE_BUY,
+        6 => LockState.VIDEO_BUY,
+        7 => LockState.VIDEO_TOKENS,
+        _ => LockState.LOCK,
+    };
+
+    static bool IsReached(PropUnlockRow row) => WorldProgressStore.GetBestProgress(row.RequiredLevel - 1) >= row.RequiredPercent;
+
+    static LockState Expire(int level)
+    {
+        SetLockState(level, LockState.LOCK);
+        return LockState.LOCK;
+    }
+
+    static long Stored(string key) => long.TryParse(PrefsStore.GetValue(key, "0"), CultureInfo.InvariantCulture, out long value) ? value : 0;
+
+    static void UnlockByItem(int item)
+    {
+        foreach (var (level, entry) in LevelInformationDataModule.levelInformation)
+        {
+            if (entry.unlockItemId != item) continue;
+            SetLockState(level, LockState.UNLOCK);
+            break;
+        }
+        if (item == ItemOfLevel49) SetLockState(49, LockState.UNLOCK);
+        if (item == ItemOfLevel50) SetLockState(50, LockState.UNLOCK);
+    }
 }

@@ -39,7 +39,7 @@ public sealed partial class GameHud
     public static void HideHud() { }
     public static void ShowHud() { }
     public static void HidePause() { }
-    public static void OnGameplayEnd() { }
+    public static void OnGameplayEnd() => ActiveMainUI(false);
 
     /// <summary>Explains the game. There is nothing to read yet, so the run is set up anew, as after reading.</summary>
     public static void ShowTutorial() => GameManager.SetEndGame(true);

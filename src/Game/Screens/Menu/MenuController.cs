@@ -1,21 +1,119 @@
 namespace Fivelane.Game;
 
-/// <summary>States of the menu.</summary>
-public enum GameType { Loading, Ready, Transitioning }
-
-public enum HomeTab { Default, Home, LevelList, Leaderboard, Shopping, Setting, LevelSet }
-
-/// <summary>Leads through the menu. There is none yet.</summary>
-public sealed class MenuController
+/// <summary>What happens while the loading screen is up.</summary>
+public interface ILoadingFlow
 {
-    public static MenuController? Current => null;
-
-    /// <summary>Blends the menu's colours from one world to another; world 0 is the home page.</summary>
-    public void StartLerp(int fromWorld, int toWorld, float seconds) { }
+    /// <summary>Updates do something.</summary>
+    bool isRunning { get; }
+    void Start();
+    void UpdateLoading();
 }
 
-/// <summary>The home page's own picture.</summary>
-public static class HomePageManager
+/// <summary>
+/// Leads through the menu's states. While the menu is ready, the world behind it passes by and takes the colours of the page in view. One
+/// belongs to each visit of the menu.
+/// </summary>
+public sealed class MenuController : Component, IEventHandler
 {
-    public static void ShowHomePageIcon() { }
+    /// <summary>Parts of a change of colours that pass in a second.</summary>
+    const float LerpRate = 3;
+
+    const int WorldOfHomePage = 53;
+
+    static readonly Vector3 cameraStart = new(2.5f, -1, -4);
+
+    public GameType gameType { get; private set; }
+    public ILoadingFlow? loadingController;
+
+    /// <summary>The back key may leave the page in view.</summary>
+    public bool rootBackEnabled { get; private set; } = true;
+
+    Action? frameAction;
+
+    /// <summary>How far the colours have come; the world moves by so much of its speed.</summary>
+    float lerpProgress;
+
+    /// <summary>That of the present menu; null during a run.</summary>
+    public static MenuController? Current { get => field.OrNull(); private set; }
+
+    public static MenuController Builder(ILoadingFlow loading) =>
+        Current = new SceneObject("MenuController").AddComponent<MenuController>(m => m.loadingController = loading);
+
+    public void DestroyLocal() => SceneObject.Destroy(Object);
+
+    public void HandleEvent(UiEvent e)
+    {
+        if (e.Id == LocalMessageType.CC_REFRESH_GAMETYPE) SwitchGameType((GameType)e.Payload!);
+        else if (e.Id == LocalMessageType.CC_REFRESH_MISUSE) rootBackEnabled = (bool)e.Payload!;
+    }
+
+    public void SwitchGameType(GameType type)
+    {
+        gameType = type;
+        if (type == GameType.Loading) StartLoading();
+        else if (type == GameType.Ready) ShowMenu();
+        else frameAction = null;
+    }
+
+    /// <summary>Blends from one world's colours to another's; world 0 is the home page.</summary>
+    public void StartLerp(int fromWorld, int toWorld, float progress)
+    {
+        lerpProgress = progress;
+        int from = IndexOf(fromWorld), to = IndexOf(toWorld);
+        MaterialManager.StartSmartRecolor(from, to);
+        MaterialManager.StartSmartLerping(from, to, false);
+        MidgroundManager.StartGeneratingFor(LevelDesigner.GetStartingThemeIndexFor(to));
+    }
+
+    /// <summary>The new colours are there.</summary>
+    public void EndLerp()
+    {
+        lerpProgress = 1;
+        MaterialManager.Recolor(1); // the path too
+        MaterialManager.UpdateLerping(1);
+        MaterialManager.MenuEndRecolor();
+    }
+
+    protected override void OnStart() => SwitchGameType(GameType.Loading);
+    protected override void OnUpdate() => frameAction?.Invoke();
+
+    static int IndexOf(int world) => Math.Max(0, (world == 0 ? WorldOfHomePage : world) - 1);
+
+    void StartLoading()
+    {
+        Singleton<ViewManager>.Instance.Open(ViewNames.LoadingViewModule);
+        if (loadingController!.isRunning) frameAction = loadingController.UpdateLoading;
+        MaterialManager.bIgnoreApplyTexture = true;
+        loadingController.Start();
+    }
+
+    void ShowMenu()
+    {
+        if (Camera.Main is { } camera) camera.Transform.LocalPosition = cameraStart;
+        MusicPlayer.init();
+        frameAction = UpdateMenu;
+        var views = Singleton<ViewManager>.Instance;
+        views.Close(ViewNames.LoadingViewModule);
+        views.Open(ViewNames.LoginViewModule);
+    }
+
+    void UpdateMenu()
+    {
+        if (Camera.Main is { } camera)
+        {
+            TransformUtils.SpeedY(camera.Transform, LevelDesigner.GlobalVelocityRange.Minimum * lerpProgress);
+            MidgroundManager.UpdateMidground(camera.Transform.Position.Y);
+        }
+        if (lerpProgress < 1)
+        {
+            lerpProgress = MathF.Min(1, lerpProgress + Time.Smooth * LerpRate);
+            if (lerpProgress < 1)
+            {
+                MaterialManager.UpdateLerping(lerpProgress);
+                MaterialManager.Recolor(lerpProgress);
+            }
+        }
+        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.TurnPagesByKeys();
+        if (Input.WentDown(Key.Escape)) MenuBackKey.Press(rootBackEnabled);
+    }
 }

@@ -55,21 +55,9 @@ static class BackKey
     /// <summary>The key went down.</summary>
     public static void Press()
     {
-        if (ActOnFirstOpen(always)) return;
+        if (Views.ActOnFirstOpen(always)) return;
         if (GameManager.IsPlaying) PauseOrLeave();
-        else if (!GameManager.IsWaitingForResult && !ActOnFirstOpen(outsidePlay)) LeaveResult();
-    }
-
-    static bool ActOnFirstOpen((string Screen, Action? Act)[] screens)
-    {
-        foreach (var (screen, act) in screens)
-        {
-            if (!Views.IsOpen(screen)) continue;
-            if (act is null) Views.Close(screen);
-            else act();
-            return true;
-        }
-        return false;
+        else if (!GameManager.IsWaitingForResult && !Views.ActOnFirstOpen(outsidePlay)) LeaveResult();
     }
 
     static void Ignore() { }

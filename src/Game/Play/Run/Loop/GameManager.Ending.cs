@@ -85,6 +85,9 @@ public sealed partial class GameManager
         Restart(reload);
     }
 
+    /// <summary>Leaves the menu for the chosen world.</summary>
+    public static void EnterRun() => Switcher?.SwitchToSceneMain();
+
     /// <summary>Leaves for the menu.</summary>
     public static void ExitGame()
     {

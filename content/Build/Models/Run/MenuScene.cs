@@ -1,0 +1,57 @@
+using static Fivelane.Game.Direction;
+
+namespace Fivelane.Content;
+
+/// <summary>The world that passes by behind the menu: its camera, the land, and a path that never ends.</summary>
+public sealed class MenuScene : IModelSet
+{
+    /// <summary>Where the path has tiles, row by row from the ball on. The last row joins the first; the middle lanes always carry the ball.</summary>
+    static readonly string[] plan =
+    [
+        "#####", "#####", "#####", ".####", ".####", "#####", "#####", "####.", "####.", "####.", "#####", "#####",
+        "#####", ".###.", ".###.", ".####", "#####", "#####", "#####", "####.", "#####", "#####", ".####", ".####",
+        ".###.", ".###.", "#####", "#####", "#####", "#####", "####.", "#####",
+    ];
+
+    static readonly (int Row, int Lane, Direction Side)[] sides = [(1, 0, Top), (0, 1, Right), (-1, 0, Bottom), (0, -1, Left)];
+    static readonly (int Row, int Lane, Direction Corner)[] corners = [(1, 1, TopRight), (-1, 1, BottomRight), (-1, -1, BottomLeft), (1, -1, TopLeft)];
+
+    readonly Dictionary<string, Mesh> pieces = [];
+
+    public IEnumerable<Model> Models => [new("Scenes/MenuScene", Build)];
+
+    SceneObject Build()
+    {
+        var root = SceneObject.Template("MenuScene");
+        var eye = new SceneObject("Main Camera", root);
+        eye.Transform.LocalPosition = new Vector3(2.5f, -1, -4);
+        eye.Transform.LocalAngles = new Vector3(310, 0, 0);
+        eye.AddComponent<Camera>().MakeMain();
+
+        var rows = new SceneObject("Path", root);
+        for (int row = 0; row < plan.Length; row++) AddRow(new SceneObject("row", rows), row);
+
+        var ball = new SceneObject("Ball", root);
+        Upright.Shape("body", ball, BallModels.Sphere("ball_menu", 14), MaterialKind.Ball);
+        root.AddComponent<PassingPath>(p => (p.rows, p.ball, p.land) = (rows.Transform, ball.Transform, Surroundings.Land(root).Transform));
+        return root;
+    }
+
+    void AddRow(SceneObject parent, int row)
+    {
+        parent.Transform.LocalPosition = new Vector3(0, row, 0);
+        for (int lane = 0; lane < 5; lane++)
+        {
+            if (!Has(row, lane)) continue;
+            Direction[] open = [.. sides.Where(s => !Has(row + s.Row, lane + s.Lane)).Select(s => s.Side)];
+            open = [.. open, .. corners.Where(c => Has(row + c.Row, lane) && Has(row, lane + c.Lane) && !Has(row + c.Row, lane + c.Lane)).Select(c => c.Corner)];
+            string name = "menu" + string.Concat(open.Select(side => "_" + side));
+            if (!pieces.TryGetValue(name, out var mesh)) pieces[name] = mesh = new GroundMesh(open).Build().ToMesh(name);
+            var tile = Upright.Shape("tile", parent, mesh, MaterialKind.General);
+            tile.Transform.LocalPosition = new Vector3(lane + 0.5f, 0.5f, 0);
+            tile.GetComponent<Renderer>()!.Look = new Vector4(0, (row + lane) % 2 == 0 ? 1 : 0.965f, 0, 0); // as in a run
+        }
+    }
+
+    static bool Has(int row, int lane) => lane is >= 0 and < 5 && plan[(row + plan.Length) % plan.Length][lane] == '#';
+}

@@ -1,0 +1,167 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+/// <summary>The home page: the logo, three worlds to go on with, and the bar that leads to the other pages.</summary>
+public sealed class HomeNavigation
+{
+    const int AllWorlds = 48, FirstOfferedWorld = 4, FirstWorldToGoOn = 36, ListMode = 2;
+    const int RedPointDays = 6, MostShopVisits = 3;
+    const string ShopTimeKey = "key_come_into_shopping_time", ShopCountKey = "key_come_into_shopping_count";
+
+    static readonly Color openSign = Color.White, otherSign = Color.Bytes(141, 175, 219);
+
+    /// <summary>A button of the bar, and the screen that it opens; the home page is always there.</summary>
+    readonly record struct Tab(HomeTab Kind, Button Ground, Sprite Icon, Label Label, string Screen = "", Action? Visited = null);
+
+    readonly LoginUI ui;
+    readonly Tab[] tabs;
+
+    public HomeTab currentTab { get; private set; }
+
+    public HomeNavigation(LoginUI ui)
+    {
+        this.ui = ui;
+        HideOldTowerPoint();
+        tabs =
+        [
+            new(HomeTab.Home, ui.HomeButton, ui.HomeButtonIcon, ui.Label_Home),
+            new(HomeTab.LevelList, ui.LevelListButton, ui.LevelListButtonIcon, ui.Label_LevelList, ViewNames.LevelListViewModule, ForgetLevelListPoint),
+            new(HomeTab.LevelSet, ui.LevelSetButton, ui.LevelSetButtonIcon, ui.Label_LevelSet, ViewNames.LevelSetViewModule),
+            new(HomeTab.Shopping, ui.ShoppingButton, ui.ShoppingButtonIcon, ui.Label_shopping, ViewNames.ShoppingViewModule, CountShopVisit),
+            new(HomeTab.Setting, ui.SettingButton, ui.SettingButtonIcon, ui.Label_Setting, ViewNames.SettingsViewModule, ForgetQualityPoint),
+        ];
+        foreach (var tab in tabs) tab.Ground.SetClick(() => OpenTab(tab.Kind));
+        EventSlots.Get(ui.LogeSprite).Click = _ => OnClickLogo();
+        ui.btn_play.SetClick(OnClickPlay);
+        ui.activitybutton.SetClick(OnClickActivity);
+        SetLevelListRedDot(IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User);
+    }
+
+    static LoginViewModule Pages => Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
+
+    public void OnShow()
+    {
+        ui.point_activity.SetActive(!IsDue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "0"));
+        if (!ClimbingTowerDataModule.IsTowerCompleted())
+            foreach (var tween in ui.activitybutton.Object.GetComponentsBelow<Tween>())
+            {
+                tween.ResetToStart();
+                tween.PlayForward();
+            }
+        RefreshShopRedDot();
+        RefreshLogos();
+        Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+    }
+
+    public void SetVisible(bool visible) => ui.m_logoForMove.SetActive(visible);
+    public void SetLevelListRedDot(bool shown) => ui.LevelListButton_redpoint.SetActive(shown);
+    public void RefreshShopRedDot() => ui.ShoppingButtonRedPoint.SetActive(IsDue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY));
+
+    /// <summary>Opens a page of the bar; the leaderboard has none.</summary>
+    public void OpenTab(HomeTab kind)
+    {
+        var tab = Array.Find(tabs, t => t.Kind == kind);
+        if (tab.Ground is null || kind == currentTab) return;
+        if (kind == HomeTab.LevelList) Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTKEY, 0);
+        tab.Visited?.Invoke();
+        currentTab = kind;
+        Send(LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS);
+        HighlightTab(tab);
+        if (tab.Screen != "") Send(LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, tab.Screen);
+    }
+
+    void HighlightTab(Tab open)
+    {
+        foreach (var tab in tabs) tab.Icon.Color = tab.Label.Color = tab == open ? openSign : otherSign;
+        ui.open_tab.From = ui.open_tab.Transform.LocalPosition;
+        ui.open_tab.To = open.Ground.Transform.LocalPosition;
+        ui.open_tab.ResetToStart();
+        ui.open_tab.PlayForward();
+    }
+
+    /// <summary>Two worlds by chance, and the one played last.</summary>
+    public void RefreshLogos()
+    {
+        int last = WorldMap.GetLastEnteredWorld(), count = LoginDataModule.AllWorlds.Count is > 0 and var known ? known : AllWorlds;
+        int a = Any(), b = Any();
+        ui.LevelLogoGrid[0].SetWorldLevelNumber(a, isLast: false);
+        ui.LevelLogoGrid[1].SetWorldLevelNumber(b == a ? b + 1 : b, isLast: false);
+        ui.LevelLogoGrid[2].SetWorldLevelNumber(last < 1 ? FirstWorldToGoOn : last, isLast: true);
+
+        bool isTall = Screen.Height / Screen.Width > 1;
+        Place(ui.MoreGames, 0, isTall ? -605 : -458);
+        Place(ui.LogeSpritebcakground, 0, isTall ? -805 : -650);
+        Place(ui.LevelGrid, -215, isTall ? -1080 : -925);
+
+        int Any() => FirstOfferedWorld + RandomSource.Ornaments.Below(count - FirstOfferedWorld);
+        static void Place(SceneObject o, float x, float y) => o.Transform.LocalPosition = new Vector3(x, y, 0);
+    }
+
+    /// <summary>Goes on where the player was last; a newcomer begins with the first world.</summary>
+    public void OnClickLogo()
+    {
+        int last = WorldMap.GetLastEnteredWorld();
+        if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(last) is { homeTab: ListMode }) Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+        else
+        {
+            int key = Math.Max(1, Pages.GetNodeIndex(last));
+            Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, key == 1, 0.3f, false));
+            Send(LocalMessageType.CC_LOGO_ONCLICK);
+        }
+        Log.Message("----------> OnClickLogoButton");
+    }
+
+    void OnClickPlay()
+    {
+        LevelSetDataModule.OpenType = ELevelSetOpenType.First;
+        OpenTab(HomeTab.LevelSet);
+    }
+
+    void OnClickActivity()
+    {
+        PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
+        ui.point_activity.SetActive(false);
+        Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
+    }
+
+    /// <summary>The tower points itself out for six days.</summary>
+    static void HideOldTowerPoint()
+    {
+        if (!IsDue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "0", "0")) return;
+        string stored = PrefsStore.GetValue(PrefsKey.KEY_INIT_CLIMB_TOWER_RED_TIME, "");
+        if (!TimeUtil.TryParse(stored, out var first)) PrefsStore.SetValue(PrefsKey.KEY_INIT_CLIMB_TOWER_RED_TIME, TimeUtil.Format(Time.Now));
+        else if (Time.Now > first.AddDays(RedPointDays)) PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
+    }
+
+    void ForgetLevelListPoint()
+    {
+        if (IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User) Send(LocalMessageType.CC_LEVELLIST_FIRSTCLICK);
+        SetLevelListRedDot(false);
+        PrefsStore.SetValue(PrefsKey.KEY_LevelList_RedPoint, "0");
+    }
+
+    static void ForgetQualityPoint()
+    {
+        if (!PlayerProfiler.m_Is_New_User) PrefsStore.SetValue(PrefsKey.KEY_QUALITY_SELECT_RED_POINT, "1");
+    }
+
+    /// <summary>Counts the days in a row on which the shop was looked at.</summary>
+    void CountShopVisit()
+    {
+        long now = Time.Now.Ticks;
+        long.TryParse(PrefsGate.GetString(ShopTimeKey, "0"), CultureInfo.InvariantCulture, out long then);
+        long days = (now - then) / TimeSpan.TicksPerDay;
+        if (then == 0 || days > 0)
+        {
+            PrefsGate.SetInt(ShopCountKey, then == 0 ? 1 : days > 1 ? 0 : Math.Min(MostShopVisits, PrefsGate.GetInt(ShopCountKey) + 1));
+            PrefsGate.SetString(ShopTimeKey, now.ToString(CultureInfo.InvariantCulture));
+        }
+        PrefsStore.SetValue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY, "0");
+        RefreshShopRedDot();
+    }
+
+    static bool IsDue(PrefsKey key, string otherwise = "1", string due = "1") => PrefsStore.GetValue(key, otherwise) == due;
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+}

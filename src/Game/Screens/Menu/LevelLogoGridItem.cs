@@ -1,0 +1,28 @@
+namespace Fivelane.Game;
+
+/// <summary>A card of the home page that leads to a world.</summary>
+public sealed class LevelLogoGridItem : Component
+{
+    const int GoOn = 368, Play = 162;
+
+    public int m_CurrentLevelNumber { get; private set; } = -1;
+
+    /// <param name="isLast">The world was played last.</param>
+    public void SetWorldLevelNumber(int level, bool isLast)
+    {
+        if (level != m_CurrentLevelNumber) ThumbnailMaterials.ReleaseWorldTextures(m_CurrentLevelNumber);
+        m_CurrentLevelNumber = level;
+        GetComponent<WorldCard>()!.Show(level);
+        Object.GetComponentsBelow<Label>(includeInactive: true).First().Say(isLast ? GoOn : Play);
+    }
+
+    /// <summary>Special worlds explain themselves, those of a set are shown there, and all others have a page.</summary>
+    public void OnClick()
+    {
+        if (m_CurrentLevelNumber == -1) return;
+        if (LevelInformationDataModule.levelInformation.ContainsKey(m_CurrentLevelNumber)) GameTools.EnterGame(m_CurrentLevelNumber);
+        else if (LevelSetDataModule.SelectLevel(m_CurrentLevelNumber))
+            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+        else GameTools.FocusWorldMapOnLevel(m_CurrentLevelNumber);
+    }
+}

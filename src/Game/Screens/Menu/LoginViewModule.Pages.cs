@@ -1,0 +1,134 @@
+namespace Fivelane.Game;
+
+// The strip of pages.
+public sealed partial class LoginViewModule
+{
+    /// <summary>From one page to the next, so that a wide window shows the neighbours.</summary>
+    const int PageWidth = 1000;
+
+    const int Cells = 3;
+
+    /// <summary>The world whose colours stand in for one that is not complete on this device.</summary>
+    const int OtherColours = 13;
+
+    readonly List<WorldNodeScript> cells = [];
+
+    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+
+    /// <summary>Shows a page; one that doesn't exist is ignored.</summary>
+    public void Focus(int key, bool isSmooth, float seconds, bool isEsc)
+    {
+        if (key < 0 || key > nodes.Count) return;
+        int before = SelectedKey;
+        SelectedKey = key;
+        Log.Message($"currentKey = {before} key = {key}");
+        PlaceCells(key);
+        if (isSmooth) home!.SetVisible(true); // both pages are seen on the way
+        map!.Show(false, selectType);
+        StartColours(before, key);
+        var to = new Vector3(-PageWidth * key, 0, 0);
+        if (!isSmooth)
+        {
+            ui.Move.Enabled = false;
+            ui.Move.Transform.LocalPosition = to;
+            Arrive();
+            return;
+        }
+        (ui.Move.From, ui.Move.To, ui.Move.Duration) = (ui.Move.Transform.LocalPosition, to, seconds);
+        ui.Move.ResetToStart();
+        ui.Move.SetFinished(Arrive);
+        ui.Move.PlayForward();
+    }
+
+    /// <summary>What the back key and the button in the corner do on a world's page.</summary>
+    public void LeaveWorldPage(float seconds)
+    {
+        if (selectType == SelectType.DefaultIn) Focus(0, true, seconds, true);
+        else map!.OnClickClose();
+    }
+
+    public void SetNodeWindowState(int level, NodeWindowState state) => CellOf(GetNodeIndex(level))?.SetWindowActive(state);
+
+    /// <summary>Frees what the pages take; they are made anew when the menu comes back.</summary>
+    public void DestroyNodeObjects()
+    {
+        foreach (var cell in cells) cell.Destroy();
+        cells.Clear();
+    }
+
+    /// <summary>The page has come to rest.</summary>
+    void Arrive()
+    {
+        home!.SetVisible(SelectedKey == 0);
+        if (SelectedKey > 0) map!.Show(true, selectType);
+        MenuController.Current?.EndLerp();
+        RefreshNodeLock();
+        PlayMenuMusic(SelectedKey == 0 ? HomeMusic : SelectedLevel);
+    }
+
+    void StartColours(int before, int key)
+    {
+        int from = Own(LevelOf(before)), to = Own(LevelOf(key));
+        MenuController.Current?.StartLerp(from, to, 0);
+        ui.loginBackGround.Color = MaterialManager.GetStartingGuiOverlayColor(to == 0 ? HomeMusic : to);
+        int Own(int level) => level == 0 || Levels.IsLevelPerfect(level) ? level : OtherColours;
+    }
+
+    /// <summary>Reads anew which worlds have a page; the one in view stays so if it still has.</summary>
+    void LoadPages()
+    {
+        int level = SelectedLevel;
+        nodes.Clear();
+        foreach (int shown in Levels.GetShowLevelNumbers(withListed: selectType != SelectType.DefaultIn))
+            if (WorldQueries.FindWorld(LoginDataModule.AllWorlds, shown) is { } world) nodes[nodes.Count + 1] = world;
+        if (level != 0) SelectedKey = GetNodeIndex(level);
+        PlaceCells(SelectedKey);
+        RefreshPages();
+    }
+
+    /// <summary>Gives the page and its neighbours a cell; those that are already in place keep theirs.</summary>
+    void PlaceCells(int key)
+    {
+        while (cells.Count < Cells) cells.Add(new WorldNodeScript(ui.Worlds.Transform));
+        int first = Math.Clamp(key - 1, 1, Math.Max(1, nodes.Count - Cells + 1));
+        for (int wanted = first; wanted < first + Cells; wanted++)
+            if (CellOf(wanted) is null && nodes.TryGetValue(wanted, out var world)) Fill(cells.First(c => c.Key < first || c.Key >= first + Cells), wanted, world);
+    }
+
+    void RefreshPages()
+    {
+        foreach (var cell in cells)
+            if (nodes.TryGetValue(cell.Key, out var world)) Fill(cell, cell.Key, world);
+    }
+
+    void Fill(WorldNodeScript cell, int key, WorldNode world)
+    {
+        cell.Show(key, world, nodes.Count);
+        cell.SetLevelPageLabelActive(selectType == SelectType.DefaultIn);
+        cell.PlaceAt(new Vector3(PageWidth * key, 0, 0));
+    }
+
+    WorldNodeScript? CellOf(int key) => key == 0 ? null : cells.Find(c => c.Key == key);
+
+    /// <summary>Shows whether the world in view is closed, or for how long it is open.</summary>
+    void RefreshNodeLock()
+    {
+        CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
+        if (CellOf(SelectedKey) is not { } cell) return;
+        var state = UnlockDataModule.GetLockState(cell.levelNumber);
+        cell.SetLockActive(state is not (LockState.UNLOCK or LockState.FREE_PLAY_ONCE or LockState.VIDEO_TEMPORARY_UNLOCK or LockState.REWARD_TEMPORARY_UNLOCK));
+        bool isTimed = state == LockState.REWARD_TEMPORARY_UNLOCK && UnlockDataModule.RewardEnd(cell.levelNumber) != 0;
+        cell.setCountDownActive(isTimed);
+        if (isTimed) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN, CountDown(cell));
+    }
+
+    IEnumerator<Wait> CountDown(WorldNodeScript cell)
+    {
+        while (new TimeSpan(UnlockDataModule.RewardEnd(cell.levelNumber) - Time.Now.Ticks) is { Ticks: > 0 } left)
+        {
+            cell.ShowTimeLeft(left);
+            yield return Wait.Seconds(1);
+        }
+        RefreshNodeLock();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Fivelane.Game;
+
+// The pages of the bar. Any screen can be one: it is opened as usual and then hangs on the strip, below the bar.
+public sealed partial class LoginViewModule
+{
+    static readonly string[] tabPages = [ViewNames.LevelListViewModule, ViewNames.ShoppingViewModule, ViewNames.SettingsViewModule, ViewNames.LevelSetViewModule];
+
+    void ShowTab(HomeTab tab)
+    {
+        if (tab is HomeTab.Default or HomeTab.Leaderboard) return;
+        if (tab != HomeTab.Home && SelectedKey != 0) Focus(0, false, 0, false);
+        home!.OpenTab(tab);
+    }
+
+    void OpenTabPage(string? screen)
+    {
+        if (string.IsNullOrEmpty(screen) || Views.Get(screen) is not { } view) return;
+        if (view is ITabPage page) page.openedAsPage = true;
+        Views.Open(screen);
+        Views.SetPanelDepths(view, ui.m_logoForMove.GetComponent<Panel>()!.Depth);
+        var root = Views.GetViewRoot(screen)!.Transform;
+        root.SetParent(ui.Move.Transform, keepWorldPose: false);
+        root.LocalPosition = Vector3.Zero;
+    }
+
+    void CloseTabPages()
+    {
+        foreach (string screen in tabPages)
+        {
+            if (!Views.IsOpen(screen)) continue;
+            var root = Views.GetViewRoot(screen)!;
+            Views.Close(screen);
+            if (root.Exists()) root.Transform.SetParent(Views.GetUiRoot().Transform);
+        }
+    }
+}

@@ -1,0 +1,108 @@
+namespace Fivelane.Game;
+
+public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
+    SceneObject m_logoForMove, SceneObject LogeSprite, Button btn_play, Button activitybutton, SceneObject point_activity,
+    SceneObject MoreGames, SceneObject LogeSpritebcakground, SceneObject LevelGrid, LevelLogoGridItem[] LevelLogoGrid,
+    Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
+    Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet, Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping,
+    Button SettingButton, Sprite SettingButtonIcon, Label Label_Setting, PositionTween open_tab, SceneObject LevelListButton_redpoint, SceneObject ShoppingButtonRedPoint,
+    SceneObject m_selectLevelForDontMove, SceneObject LevelButton, Button CloseButton, Button backToStartBtn, Button LeftButton, Button RightButton) : Widgets;
+
+/// <summary>
+/// The menu: one long strip with the home page at its beginning and a page for every world behind it. Only the pages near the one in view
+/// exist. The key of a page is its place, 0 for the home page.
+/// </summary>
+public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginViewModule, isKept: true)
+{
+    const int HomeMusic = 53;
+
+    readonly Dictionary<int, WorldNode> nodes = [];
+    WorldMap? map;
+    HomeNavigation? home;
+    SelectType selectType = SelectType.DefaultIn;
+
+    /// <summary>The world on every page.</summary>
+    public IReadOnlyDictionary<int, WorldNode> Nodes => nodes;
+
+    public int SelectedKey { get; private set; }
+
+    /// <summary>The world in view; 0 on the home page.</summary>
+    public int SelectedLevel => LevelOf(SelectedKey);
+
+    public SelectType GetSelectType => selectType;
+
+    /// <summary>The level whose page shows when the menu comes back; -1 for the one that was played.</summary>
+    public int PendingLevel = -1;
+
+    protected override LocalMessageType[] Events =>
+    [
+        LocalMessageType.CC_REFRESH_LOGINKEY, LocalMessageType.CC_REFRESH_COMEONWORLD, LocalMessageType.CC_COMEIN_LEVEL, LocalMessageType.CC_REFRESH_LANGUAGE,
+        LocalMessageType.CC_UNLOCK_LEVEL, LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER, LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE,
+        LocalMessageType.CC_LEVELLIST_FIRSTCLICK, LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, LocalMessageType.CC_REFRESH_TABNAME,
+        LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS, LocalMessageType.CC_REFRESH_TIME,
+    ];
+
+    public int GetNodeIndex(int level) => WorldQueries.KeyOfWorld(nodes, level);
+    public void FocusNextKey(float seconds) => Focus(SelectedKey + 1, true, seconds, false);
+    public void FocusPreviousKey(float seconds) => Focus(SelectedKey - 1, true, seconds, false);
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (map is null || home is null) return; // never shown yet
+        switch (e.Id)
+        {
+            case LocalMessageType.CC_REFRESH_LOGINKEY when e.Payload is WorldFocusArgs to: Focus(to.key, to.isSmooth, to.duration, to.isEsc); break;
+            case LocalMessageType.CC_REFRESH_COMEONWORLD or LocalMessageType.CC_COMEIN_LEVEL: map.EnterWorld((int)e.Payload!); break;
+            case LocalMessageType.CC_UNLOCK_LEVEL: map.OnLevelUnlocked(); break;
+            case LocalMessageType.CC_REFRESH_LANGUAGE: RefreshPages(); break;
+            case LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER: LoadPages(); break;
+            case LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE when e.Payload is WorldNodeStateArgs node: SetNodeWindowState(node.level, node.state); break;
+            case LocalMessageType.CC_LEVELLIST_FIRSTCLICK: home.SetLevelListRedDot(false); break;
+            case LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE:
+                selectType = (SelectType)e.Payload!;
+                LoadPages();
+                break;
+            case LocalMessageType.CC_REFRESH_TABNAME: ShowTab((HomeTab)e.Payload!); break;
+            case LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE: OpenTabPage((string?)e.Payload); break;
+            case LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS: CloseTabPages(); break;
+            case LocalMessageType.CC_REFRESH_TIME: home.RefreshShopRedDot(); break;
+        }
+    }
+
+    public override void OnShow()
+    {
+        ui.Root.SetActive(true);
+        if (map is null)
+        {
+            (map, home) = (new WorldMap(ui, this), new HomeNavigation(ui));
+            BindSwipes();
+        }
+        LoadPages();
+        home!.OnShow();
+        if (LevelSetDataModule.EnteredFromLevelSet) Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+        else
+        {
+            if (selectType == SelectType.LevelSetIn) LevelSetDataModule.OpenType = ELevelSetOpenType.CanEnable;
+            int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 ? GameManager.WorldNum : 0;
+            Focus(GetNodeIndex(level), false, 0, false);
+        }
+        PendingLevel = -1;
+    }
+
+    public override void OnHide()
+    {
+        CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
+        Downloads.Present.ReleaseLoaders();
+        ui.Root.SetActive(false);
+    }
+
+    int LevelOf(int key) => nodes.TryGetValue(key, out var world) ? world.m_levelNumber : 0;
+
+    static void PlayMenuMusic(int world)
+    {
+        if (UserSettings.IsMusicOn) MusicPlayer.mInstance.PlaySceneMenuMusic(world, null, true);
+        else MusicPlayer.mInstance.setMute(true);
+    }
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+}

@@ -1,0 +1,72 @@
+namespace Fivelane.Game;
+
+/// <summary>What the back key does in the menu: the first open screen of a fixed order decides, then the page in view.</summary>
+static class MenuBackKey
+{
+    const float Seconds = 0.5f;
+
+    /// <summary>Screens by rank. Without an action the key closes the screen.</summary>
+    static readonly (string Screen, Action? Act)[] screens =
+    [
+        (ViewNames.DialogYesViewModule, null),
+        (ViewNames.DialogViewModule, null),
+        (ViewNames.BuyDiamondViewModule, null),
+        (ViewNames.BuyDiamondSuccessViewModule, null),
+        (ViewNames.ExperienceRuleViewModule, null),
+        (ViewNames.AccumulateUnlockViewModule, null),
+        (ViewNames.StarcallerSaleViewModule, null),
+        (ViewNames.FillHealthViewModule, null),
+        (ViewNames.LocalPlumageViewModule, LeaveNewWorld),
+        (ViewNames.LevelRewardViewModule, null),
+        (ViewNames.ClimbingTowerViewModule, () => Views.GetView<IBackKeyScreen>(ViewNames.ClimbingTowerViewModule)?.OnBackKey()),
+        (ViewNames.DownLoadViewModule, Ignore),
+        (ViewNames.RewardLevelGuideViewModule, null),
+        (ViewNames.TopViewModule, Ignore),
+        (ViewNames.GetRoleDialogViewModule, null),
+        (ViewNames.ReceiveCollectionRewardViewModule, null),
+        (ViewNames.PresentGiftViewModule, null),
+        (ViewNames.ProcessingViewModule, Ignore),
+        (ViewNames.RoleFragCollectViewModule, null),
+        (ViewNames.ShoppingViewModule, LeaveShop),
+        (ViewNames.UnlockViewModule, null),
+        (ViewNames.RedeemViewModule, null),
+        (ViewNames.ResumeProgressViewModule, null),
+        (ViewNames.LevelInformationFlowViewModule, null),
+        (ViewNames.RecommendLevelViewModule, null),
+        (ViewNames.SelectLanguageViewModule, null),
+        (ViewNames.SettingsViewModule, OpenHome),
+    ];
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
+    /// <summary>The key went down.</summary>
+    /// <param name="mayLeavePage">Otherwise only the screens over the page hear it.</param>
+    public static void Press(bool mayLeavePage)
+    {
+        if (!Views.ActOnFirstOpen(screens) && mayLeavePage && Views.GetView<LoginViewModule>(ViewNames.LoginViewModule) is { } pages) LeavePage(pages);
+    }
+
+    static void LeavePage(LoginViewModule pages)
+    {
+        if (pages.SelectedKey > 0) pages.LeaveWorldPage(Seconds);
+        else if (Views.IsOpen(ViewNames.LevelListViewModule) || Views.IsOpen(ViewNames.LevelSetViewModule)) OpenHome();
+        else Downloads.Present.CancelAllDownloads();
+    }
+
+    static void Ignore() { }
+
+    static void OpenHome() => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+
+    /// <summary>As a page of the home screen the shop leads back there; over another screen it only closes.</summary>
+    static void LeaveShop()
+    {
+        if (Views.GetView<ITabPage>(ViewNames.ShoppingViewModule) is { openedAsPage: true }) OpenHome();
+        else Views.Close(ViewNames.ShoppingViewModule);
+    }
+
+    static void LeaveNewWorld()
+    {
+        Views.Close(ViewNames.LocalPlumageViewModule);
+        if (!ClimbingTowerDataModule.IsTowerCompleted()) Views.Open(ViewNames.ClimbingTowerViewModule);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Fivelane.Game;
+
+public sealed record TopUI(Sprite cover, WorldCard Loading, Sprite halo, PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process) : Widgets;
+
+/// <summary>
+/// Covers everything while the game goes from the menu into a world or back. On the way in it shows the world until that can begin; whoever
+/// opened it takes it away.
+/// </summary>
+public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFadingScreen
+{
+    const float StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12;
+
+    Action? onLoaded;
+    int level;
+    float progress;
+
+    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+
+    public override void OnShow() => ShowLoading(false, -1, null);
+
+    public override void OnHide()
+    {
+        CoroutineManager.DestroyCoroutine(CoroutineManagerType.ENTER_GAME_LOADING);
+        base.OnHide();
+    }
+
+    /// <summary>Shows how a world loads, and calls back once it may begin.</summary>
+    public void ShowLoading(bool showsProgress, int level, Action? loaded)
+    {
+        (progress, this.level, onLoaded) = (0, level, loaded);
+        ui.Loading.Object.SetActive(showsProgress);
+        if (!showsProgress) return;
+        ui.Loading.Show(level);
+        ui.cover.Color = MaterialManager.GetStartingGuiDarkColor(level);
+        ui.halo.Color = MaterialManager.GetStartingGuiLightAltColor(level).WithAlpha(0.6f);
+        ui.BarsLoading.ResetToStart();
+        ui.BarsLoading.PlayForward();
+        ShowPercent();
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.ENTER_GAME_LOADING, Load());
+    }
+
+    public void Fade(Action finished, float seconds, float from, float to)
+    {
+        var fade = ui.cover.GetComponent<AlphaTween>()!;
+        (fade.From, fade.To, fade.Duration) = (from, to, seconds);
+        fade.ResetToStart();
+        fade.SetFinished(finished);
+        fade.PlayForward();
+    }
+
+    /// <summary>Nine quick steps, then as long as the music needs.</summary>
+    IEnumerator<Wait> Load()
+    {
+        float shown = 0, waited = 0;
+        while (true)
+        {
+            yield return Wait.NextFrame;
+            shown += (progress - shown) * MathF.Min(1, Time.UnscaledDelta * BarSpeed);
+            ui.bar.FillAmount = shown;
+            ui.head.Transform.LocalPosition = new Vector3((shown - 0.5f) * ui.bar.Width, 0, 0);
+            waited += Time.UnscaledDelta;
+            if (waited < StepSeconds) continue;
+            waited -= StepSeconds;
+            if (progress <= 0.9f) progress += StepProgress;
+            else if (IsLevelReady()) break;
+            ShowPercent();
+        }
+        progress = 1;
+        ShowPercent();
+        onLoaded?.Invoke();
+    }
+
+    bool IsLevelReady() => Levels.IsBuiltInLevel(level) || Motion.Approximately(MusicPlayer.mInstance.mAssetsLoadProcess, 1);
+
+    /// <summary>A little more than was reached, so that the number seems to count; never all of it.</summary>
+    void ShowPercent() => ui.Label_process.Write($"{Math.Min(99, (int)(progress * 100 + RandomSource.Ornaments.Below(9)))}%");
+}

@@ -1,0 +1,79 @@
+namespace Fivelane.Game;
+
+// The way from a world's page into the world.
+public sealed partial class WorldMap
+{
+    const string LastKey = "Last_Come_In_Level", BeforeLastKey = "Last_Last_Come_In_Level", EnteredKey = "HAS_ENTER_";
+
+    /// <summary>The world entered last; -1 for a newcomer.</summary>
+    public static int GetLastEnteredWorld() => PrefsGate.GetInt(LastKey, -1);
+
+    public static void SetLastEnteredWorld(int level)
+    {
+        PrefsGate.SetInt(BeforeLastKey, GetLastEnteredWorld());
+        PrefsGate.SetInt(LastKey, level);
+    }
+
+    public static bool HasEnteredWorld(int level) => PrefsGate.GetInt(EnteredKey + level) == 1;
+    public static void MarkWorldEntered(int level) => PrefsGate.SetInt(EnteredKey + level, 1);
+
+    /// <summary>Enters the world in view as soon as its files are there.</summary>
+    public void EnterSelectedLevel()
+    {
+        if (!pages.Nodes.TryGetValue(pages.SelectedKey, out var world)) return;
+        int level = world.m_levelNumber;
+        bool isDownloaded = MaterialManager.m_materialManager.IsReadCmr;
+        if (Levels.IsBuiltInLevel(level)) StartWorld(level);
+        else if (Levels.IsLevelPerfect(level))
+        {
+            if (!isDownloaded) StartWorld(level);
+            else
+                Downloads.Present.CheckLevel(level, isWhole =>
+                {
+                    if (isWhole) StartWorld(level);
+                    else Singleton<ViewManager>.Instance.Open(ViewNames.DownLoadViewModule);
+                });
+        }
+        else if (isDownloaded) Singleton<ViewManager>.Instance.Open(ViewNames.DownLoadViewModule);
+        else
+        {
+            Levels.SetLevelPerfect(level, true);
+            Focus(pages.SelectedKey);
+        }
+    }
+
+    public void StartWorld(int level)
+    {
+        pages.SetNodeWindowState(level, NodeWindowState.PERFECT);
+        GameTools.EnterGame(level);
+    }
+
+    /// <summary>Leaves the menu for a world, behind its picture.</summary>
+    public void EnterWorld(int level)
+    {
+        Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+        SetLastEnteredWorld(level);
+        MusicPlayer.mInstance.Stop();
+        GameTools.CoverWhileLoading(level, () => SwitchToWorldScene(level));
+    }
+
+    void SwitchToWorldScene(int level)
+    {
+        pages.DestroyNodeObjects();
+        MidgroundManager.TryClear();
+        GameManager.SetWorldNum(level, fadeIn: true);
+        GameHud.CheckBallsHaveRecharged();
+        MaterialManager.EndLerping(level);
+        GameManager.EnterRun();
+        GameTools.CloseNextFrame(CoroutineManagerType.REFRESH_PASTLEVELVIEWMODULE, ViewNames.LoginViewModule, ViewNames.TopViewModule);
+        Log.Message("跳转场景！！");
+    }
+
+    /// <summary>The world in view has just been opened.</summary>
+    public void OnLevelUnlocked()
+    {
+        int level = pages.SelectedLevel;
+        GameTools.RequestWorldEntry(level);
+        if (!HasEnteredWorld(level)) MarkWorldEntered(level);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Fivelane.Game;
+
+/// <summary>What stays in place while the worlds' pages go by: the way in, the arrows, and how long a world is open.</summary>
+public sealed partial class WorldMap
+{
+    const float Seconds = 0.3f;
+    const string ChoiceDayKey = "key_driftmoor_games_chooselevel";
+
+    readonly LoginUI ui;
+    readonly LoginViewModule pages;
+
+    public WorldMap(LoginUI ui, LoginViewModule pages)
+    {
+        (this.ui, this.pages) = (ui, pages);
+        ui.RightButton.SetClick(OnClickRightButton);
+        ui.LeftButton.SetClick(OnClickLeftButton);
+        ui.backToStartBtn.SetClick(OnClickBackToStart);
+        ui.CloseButton.SetClick(() => pages.LeaveWorldPage(Seconds));
+        EventSlots.Get(ui.LevelButton).Click = _ => EnterSelectedLevel();
+    }
+
+    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+
+    /// <summary>The last page has been reached.</summary>
+    bool AtLastWorld => pages.SelectedKey == pages.Nodes.Count;
+
+    /// <summary>Shows the controls, in the colours of the world in view.</summary>
+    public void Show(bool visible, SelectType openedFrom)
+    {
+        ui.m_selectLevelForDontMove.SetActive(visible);
+        if (!visible) return;
+        var colour = MaterialManager.GetStartingGuiDarkColor(pages.SelectedLevel);
+        foreach (var button in (ReadOnlySpan<Button>)[ui.RightButton, ui.LeftButton, ui.backToStartBtn, ui.CloseButton])
+        {
+            WorldColours.Tint(button, colour);
+            button.Object.SetActive(openedFrom == SelectType.DefaultIn || button == ui.CloseButton);
+        }
+    }
+
+    /// <summary>After the last world comes the first.</summary>
+    public void OnClickRightButton()
+    {
+        if (AtLastWorld) Focus(1);
+        else StepForward();
+    }
+
+    /// <summary>Before the first world comes the last.</summary>
+    public void OnClickLeftButton()
+    {
+        if (pages.SelectedKey == 1) Focus(pages.Nodes.Count);
+        else pages.FocusPreviousKey(Seconds);
+    }
+
+    /// <summary>The list lies behind the last world.</summary>
+    public void SwipeForward()
+    {
+        if (AtLastWorld)
+        {
+            Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTKEY, pages.SelectedKey);
+            Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+        }
+        else StepForward();
+    }
+
+    public void OnClickBackToStart()
+    {
+        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+    }
+
+    /// <summary>Back to the list or set that the page was opened from.</summary>
+    public void OnClickClose()
+    {
+        var tab = pages.GetSelectType == SelectType.ListIn ? HomeTab.LevelList : HomeTab.LevelSet;
+        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        Send(LocalMessageType.CC_REFRESH_TABNAME, tab);
+    }
+
+    void StepForward()
+    {
+        Log.Message("----------> OnClickRightButton");
+        pages.FocusNextKey(Seconds);
+        string today = TimeUtil.Format(Time.Now, "yyyy-MM-dd");
+        if (PrefsGate.GetString(ChoiceDayKey) != today) PrefsGate.SetString(ChoiceDayKey, today);
+    }
+
+    static void Focus(int key) => Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, Seconds, false));
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+}

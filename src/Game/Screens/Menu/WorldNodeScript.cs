@@ -1,0 +1,76 @@
+namespace Fivelane.Game;
+
+public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
+    SceneObject m_New_Icon, SceneObject m_Reward_Icon, PositionTween mCount_Down, Label mCount_Down_Time, Sprite gem) : Widgets;
+
+/// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
+public sealed class WorldNodeScript(Transform strip)
+{
+    const int NewestWorld = 53;
+
+    readonly worldNode2 ui = Widgets.Make<worldNode2>(strip);
+
+    /// <summary>The page's place on the map; 0 while it has no world.</summary>
+    public int Key { get; private set; }
+    public int levelNumber { get; private set; }
+    public NodeWindowState m_windowState { get; private set; }
+
+    public void Show(int key, WorldNode world, int pages)
+    {
+        (Key, levelNumber) = (key, world.m_levelNumber);
+        ui.Root.Name = "worldNode" + levelNumber;
+        Card.Show(levelNumber);
+        ui.page.Write($"{key}/{pages}");
+        ui.m_Reward_Icon.SetActive(world.m_levelType == LevelType.LEVEL_REWARD);
+        ui.m_New_Icon.SetActive(levelNumber == NewestWorld && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
+        ui.halo.Color = MaterialManager.GetStartingGuiLightAltColor(levelNumber).WithAlpha(0.5f);
+        ui.gem.Color = MaterialManager.GetStartingPickupParticleColors(levelNumber)[1].WithAlpha(1);
+        SetLockActive(false);
+        setCountDownActive(false);
+        SetWindowActive(NodeWindowState.PERFECT);
+    }
+
+    WorldCard Card => ui.Root.GetComponent<WorldCard>()!;
+
+    public void PlaceAt(Vector3 place) => ui.Root.Transform.LocalPosition = place;
+    public void SetLevelPageLabelActive(bool shown) => ui.m_levelPageLabel.SetActive(shown);
+
+    /// <summary>A page whose files are still being fetched looks pale.</summary>
+    public void SetWindowActive(NodeWindowState state)
+    {
+        m_windowState = state;
+        ui.picture.Alpha = state == NodeWindowState.PERFECT ? 1 : 0.5f;
+    }
+
+    /// <summary>The lock draws attention to itself once.</summary>
+    public void SetLockActive(bool shown)
+    {
+        ui.m_lock.SetActive(shown);
+        if (!shown) return;
+        var (grow, fade) = (ui.pulse.GetComponent<ScaleTween>()!, ui.pulse.GetComponent<AlphaTween>()!);
+        grow.SetFinished(() =>
+        {
+            fade.ResetToStart();
+            fade.PlayForward();
+        });
+        grow.ResetToStart();
+        grow.PlayForward();
+    }
+
+    /// <summary>How long the world stays open.</summary>
+    public void setCountDownActive(bool shown)
+    {
+        if (ui.mCount_Down.Object.ActiveSelf == shown) return;
+        ui.mCount_Down.Object.SetActive(shown);
+        ui.mCount_Down.ResetToStart();
+        if (shown) ui.mCount_Down.PlayForward();
+    }
+
+    public void ShowTimeLeft(TimeSpan left) => ui.mCount_Down_Time.Write($"{left.Hours}:{left.Minutes:00}:{left.Seconds:00}");
+
+    public void Destroy()
+    {
+        ThumbnailMaterials.ReleaseWorldTextures(levelNumber);
+        SceneObject.Destroy(ui.Root);
+    }
+}

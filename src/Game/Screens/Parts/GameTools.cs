@@ -1,0 +1,144 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+/// <summary>The ways into a world. Who only wants to play asks <see cref="EnterGame"/>, which knows what may lie in between.</summary>
+public static class GameTools
+{
+    const int WorldBeforeFirst = 161, ShowIt = 162, NotNow = 92;
+    const int ExperienceLevel = 49, FewestRunsToday = 6;
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+
+    /// <summary>No run is up.</summary>
+    public static bool IsInMenu => MenuController.Current is not null;
+
+    /// <summary>Enters a level from the menu, or opens the screen that stands before it.</summary>
+    public static void EnterGame(int level)
+    {
+        var state = UnlockDataModule.GetLockState(level);
+        Log.Message($"GameTools EnterGame state =  {state}");
+        switch (state)
+        {
+            case LockState.UNLOCK or LockState.VIDEO_TEMPORARY_UNLOCK or LockState.REWARD_TEMPORARY_UNLOCK:
+                RequestWorldEntry(level);
+                break;
+            case LockState.FREE_PLAY_ONCE:
+                UseFreePlay(level);
+                RequestWorldEntry(level);
+                break;
+            case LockState.UNFIFISH_lEVEL_LOCK:
+                AskForWorldBefore(UnlockDataModule.GetUnlockRow(level)!);
+                break;
+            case LockState.TICKETS:
+                Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
+                Views.Open(ViewNames.LevelInformationFlowViewModule);
+                break;
+            case LockState.ACCUMULATE_BUY when GameManager.EnterLevelNum >= FewestRunsToday:
+                RequestWorldEntry(ExperienceLevel);
+                break;
+            case LockState.ACCUMULATE_BUY:
+                Views.Open(ViewNames.AccumulateUnlockViewModule);
+                break;
+            default:
+                Send(LocalMessageType.CC_OPEN_UNLOCK_VIEW, level);
+                break;
+        }
+    }
+
+    /// <summary>Enters a level that was just earned or paid for, from the menu or out of a run.</summary>
+    public static void EnterNow(int level)
+    {
+        if (IsInMenu) RequestWorldEntry(level);
+        else
+        {
+            Views.CloseAll();
+            StartLevelIfReady(level);
+        }
+    }
+
+    /// <summary>Leaves the menu for a level without asking for its lock.</summary>
+    public static void RequestWorldEntry(int level)
+    {
+        Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Transitioning);
+        Send(LocalMessageType.CC_REFRESH_COMEONWORLD, level);
+    }
+
+    /// <summary>Goes from a run to another level, or to the menu when that level can't be played.</summary>
+    public static void StartLevelIfReady(int level)
+    {
+        MusicPlayer.mInstance.Stop();
+        bool hasFiles = Levels.IsLevelPerfect(level);
+        if (hasFiles && MaterialManager.m_materialManager.IsReadCmr)
+            Downloads.Present.CheckLevel(level, isWhole =>
+            {
+                if (isWhole) LoadLevel(level);
+                else ReturnToWorldMap(level);
+            });
+        else if (hasFiles && UnlockDataModule.GetLockState(level) != LockState.LOCK) LoadLevel(level);
+        else ReturnToWorldMap(level);
+    }
+
+    /// <summary>Covers the run, and begins another level behind the cover.</summary>
+    public static void LoadLevel(int level)
+    {
+        CollectObjectLoader.Instance.Clear();
+        CoverWhileLoading(level, () =>
+        {
+            GameManager.EndGame(level);
+            CloseNextFrame(CoroutineManagerType.WAIT_FOR_CLOSE_TOP_VIEW, ViewNames.TopViewModule);
+        });
+    }
+
+    /// <summary>Shows a level's picture until it can begin.</summary>
+    public static void CoverWhileLoading(int level, Action loaded)
+    {
+        Views.Open(ViewNames.TopViewModule);
+        Views.GetView<TopViewModule>(ViewNames.TopViewModule)?.ShowLoading(true, level, loaded);
+        MusicPlayer.mInstance.loadGameMusic(level);
+    }
+
+    /// <summary>Closes screens after the frame in which what they covered was changed.</summary>
+    public static void CloseNextFrame(CoroutineManagerType task, params string[] screens)
+    {
+        CoroutineManager.DestroyCoroutine(task);
+        CoroutineManager.CreateCoroutine(task, Close());
+
+        IEnumerator<Wait> Close()
+        {
+            yield return Wait.EndOfFrame;
+            foreach (string screen in screens) Views.Close(screen);
+            CoroutineManager.DestroyCoroutine(task);
+        }
+    }
+
+    /// <summary>Leaves the run for the page of a level.</summary>
+    public static void ReturnToWorldMap(int level)
+    {
+        Views.CloseAll();
+        if (Views.GetView<LoginViewModule>(ViewNames.LoginViewModule) is { } pages) pages.PendingLevel = level;
+        Send(LocalMessageType.CC_GAME_ESC);
+    }
+
+    /// <summary>Shows the page of a level.</summary>
+    public static void FocusWorldMapOnLevel(int level)
+    {
+        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.GetNodeIndex(level) ?? 0;
+        Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
+    }
+
+    static void UseFreePlay(int level)
+    {
+        string free = PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level);
+        if (PrefsStore.GetValue(free, "0") == "1") PrefsStore.SetValue(free, "0");
+        if (PrefsStore.GetValue(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL, "0") == level.ToString(CultureInfo.InvariantCulture)) RecommendLevelDataModule.recommendedLevelFree = false;
+    }
+
+    static void AskForWorldBefore(PropUnlockRow rule) =>
+        UITools.ShowDialog(string.Format(LanguageManager.GetText(WorldBeforeFirst), rule.RequiredLevel, rule.RequiredPercent + "%"),
+            LanguageManager.GetText(ShowIt), LanguageManager.GetText(NotNow), () => FocusWorldMapOnLevel(rule.RequiredLevel), null, showClose: false, tall: false);
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+}

@@ -1,0 +1,30 @@
+namespace Fivelane.Game;
+
+/// <summary>
+/// Shows a world and what the player has reached in it, as far as these parts lie below it: "picture", "name", "percent", "gems" and
+/// "most_gems", "crowns" with "crown_1" to "crown_3", "star_1" to "star_6" for how hard it is.
+/// </summary>
+public sealed class WorldCard : Component
+{
+    Dictionary<string, SceneObject>? parts;
+
+    public int Level { get; private set; }
+
+    public void Show(int level)
+    {
+        Level = level;
+        parts ??= UITools.BuildChildMap(Object);
+        int index = level - 1;
+        var world = WorldQueries.FindWorld(LoginDataModule.AllWorlds, level);
+        Part<WorldPicture>("picture")?.Show(level);
+        if (world is not null) Part<Label>("name")?.Say(world.m_skinFonts.m_levelNameLanguageID);
+        Part<Label>("percent")?.Write($"{WorldProgressStore.GetBestProgress(index)}%");
+        Part<Label>("gems")?.Write(WorldProgressStore.GetBestGems(index));
+        Part<Label>("most_gems")?.Write($"/{LevelInfoService.Instance.GetDiamondCount(level)}");
+        parts.GetValueOrDefault("crowns")?.SetActive(LevelInfoService.Instance.GetCrownCount(level) > 0);
+        for (int i = 1; Part<Sprite>($"crown_{i}") is { } crown; i++) crown.SpriteName = i <= WorldProgressStore.GetBestCrowns(index) ? "crown" : "crown_empty";
+        for (int i = 1; Part<Sprite>($"star_{i}") is { } star; i++) star.Object.SetActive(i <= world?.m_LevelDifficulty);
+    }
+
+    T? Part<T>(string name) where T : Component => parts!.GetValueOrDefault(name)?.GetComponent<T>();
+}
