@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Engine;
 
 /// <summary>Languages a system can be set to; the member's name is the language's name.</summary>
@@ -22,13 +20,8 @@ public static class SystemLanguages
         ["id"] = SystemLanguage.Indonesian,
     };
 
-    /// <summary>The user's language. The runtime's own cultures are switched off, so the environment is asked.</summary>
-    public static SystemLanguage Detect()
-    {
-        foreach (string name in (string[])["LC_ALL", "LC_MESSAGES", "LANG"])
-            if (Environment.GetEnvironmentVariable(name) is { Length: > 1 } value) return FromCode(value);
-        return FromCode(CultureInfo.CurrentUICulture.Name);
-    }
+    /// <summary>The user's language; English when the system doesn't say.</summary>
+    public static SystemLanguage Detect() => FromCode(PreferredLanguage.Find());
 
     /// <summary>"zh_TW.UTF-8" and the like; plain Chinese counts as simplified.</summary>
     public static SystemLanguage FromCode(string code)

@@ -19,10 +19,13 @@ sealed class Face
     readonly Dictionary<int, Glyph> glyphs = [];
     readonly Dictionary<long, float> kerning = [];
 
+    /// <summary>How much thicker its lines are made, as a share of the text size.</summary>
+    readonly float growth;
+
     /// <summary>Fonts of the system are set a little smaller and may have to be made bolder than they are.</summary>
-    public Face(SKTypeface typeface, bool kerns, float size = 1, bool bolder = false)
+    public Face(SKTypeface typeface, bool kerns, float size = 1, float growth = 0)
     {
-        (this.typeface, Size, IsBolder) = (typeface, size, bolder);
+        (this.typeface, Size, this.growth) = (typeface, size, growth);
         units = Sized(typeface.UnitsPerEm);
         CapitalHeight = units.Metrics.CapHeight / typeface.UnitsPerEm;
         if (!kerns) return;
@@ -36,7 +39,6 @@ sealed class Face
     /// <summary>Letters are this much of the text size.</summary>
     public float Size { get; }
     public float CapitalHeight { get; }
-    bool IsBolder { get; }
 
     public bool Has(int letter) => units.ContainsGlyph(letter);
 
@@ -84,11 +86,14 @@ sealed class Face
     public SKPath? Outline(ushort glyph, float pixels)
     {
         using var font = Sized(pixels * Size);
-        return font.GetGlyphPath(glyph);
+        var shape = font.GetGlyphPath(glyph);
+        if (growth == 0 || shape is null) return shape;
+        using var pen = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = growth * pixels, StrokeJoin = SKStrokeJoin.Round };
+        using (shape) return pen.GetFillPath(shape);
     }
 
     SKFont Sized(float size) => new(typeface, size)
     {
-        Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true, Embolden = IsBolder,
+        Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true,
     };
 }

@@ -11,6 +11,9 @@ static class Fonts
     /// <summary>Fonts of other scripts look larger at the same size.</summary>
     const float SystemSize = 0.92f;
 
+    /// <summary>Many systems have Chinese letters in one weight only, which looks pale beside the game's own.</summary>
+    const float GrowthPerWeight = 0.05f / 400;
+
     static readonly Dictionary<(FontWeight, bool), Face> own = [];
     static readonly Dictionary<(int Letter, FontWeight, string Language), Face> found = [];
     static readonly Dictionary<(string Family, int Weight, FontWeight), Face> system = [];
@@ -52,8 +55,8 @@ static class Fonts
         }
         if (!system.TryGetValue((match.FamilyName, match.FontWeight, weight), out var face))
         {
-            bool bolder = weight >= FontWeight.Bold && match.FontWeight < (int)FontWeight.Bold;
-            system[(match.FamilyName, match.FontWeight, weight)] = face = new Face(match, kerns: false, SystemSize, bolder);
+            float growth = Math.Max(0, (int)weight - match.FontWeight) * GrowthPerWeight;
+            system[(match.FamilyName, match.FontWeight, weight)] = face = new Face(match, kerns: false, SystemSize, growth);
         }
         return found[(letter, weight, Language)] = latest[(weight, Language)] = face;
     }
