@@ -3,7 +3,7 @@ using System.Text;
 namespace Fivelane.Engine;
 
 /// <summary>Comma-separated values: a value in quotes may hold commas, line breaks and doubled quotes; "\n" breaks a line too.</summary>
-static class Csv
+public static class Csv
 {
     public static List<string[]> Read(string text)
     {

@@ -123,6 +123,7 @@ public sealed class ViewManager : Registry<string, IViewModule>
         {
             most = Math.Max(most, panel.OriginalDepth);
             panel.Depth = baseDepth + panel.OriginalDepth;
+            if (panel is XTSPanel touchable) touchable.setViewModuleName(view.GetName());
         }
         return most;
     }

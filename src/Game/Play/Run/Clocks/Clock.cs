@@ -36,7 +36,7 @@ public sealed class Clock : Component
     public void UpdateClock()
     {
         if (face is null) return;
-        face.Update(Localizer.GetTermCapitalized(LanguageManager.GetText(SecondsWord)));
+        face.Update(Localizer.GetTermCapitalized(LanguageManager.GetText(SecondsWord)) ?? "");
         if (Type != ClockType.CountdownSeconds)
         {
             Turn(hoursHand, 0);
