@@ -7,17 +7,18 @@ public sealed class Arrows : IModelSet
     [
         Sign("Base/World/Arrows/01_moveArrow", "Mover", m => Chevrons(m, 0.02f, 0.28f)),
         Sign("Base/World/Arrows/02_moveAutoArrow", "Mover", AutoArrow),
-        // Switch off the lasers whose posts have as many sides.
-        Sign("Base/World/Arrows/01_triggerRedLaser", "Trigger", m => Ring(m, 4)),
-        Sign("Base/World/Arrows/02_triggerGreenLaser", "Trigger", m => Ring(m, 3)),
+        // Put out the beams of their colour, whose posts have as many sides.
+        Sign("Base/World/Arrows/01_triggerRedLaser", "Trigger", m => Ring(m, 4), "Signal"),
+        Sign("Base/World/Arrows/02_triggerGreenLaser", "Trigger", m => Ring(m, 3), "OtherSignal"),
     ];
 
     /// <summary>The second look is the fired one: the sign has sunk and glows no more.</summary>
-    static Model Sign(string path, string sound, Action<MeshBuilder> draw) => new(path, () =>
+    static Model Sign(string path, string sound, Action<MeshBuilder> draw, string? plate = null) => new(path, () =>
     {
         var sign = Nodes.Model(path);
         Upright.Shape("state1", sign, Draw(0.055f, draw), MaterialKind.Mover);
         Upright.Shape("state2", sign, Draw(0.015f, draw), MaterialKind.Mover);
+        if (plate is not null) Nodes.Sprite("plate", sign, plate, SpriteCell.Plain, new Vector2(0.47f), SpriteFacing.Floor, 0.95f, 1, new Vector3(0, 0, -0.041f));
         Nodes.Sound(sign, sound);
         return sign;
     });

@@ -54,6 +54,8 @@ public sealed partial class MaterialManager
         (Assets.Load<Material>("Materials/Halo"), static t => t.Look.Halo),
         (Assets.Load<Material>("Materials/Burst"), static t => t.Look.Halo),
         (Assets.Load<Material>("Materials/Glow"), static t => t.Look.Power),
+        (Assets.Load<Material>("Materials/Signal"), static t => t.Look.Plate),
+        (Assets.Load<Material>("Materials/OtherSignal"), static t => t.Look.OtherPlate),
         (Assets.Load<Material>("Materials/Whirl"), static t => t.Look.Power),
         (Assets.Load<Material>("Materials/Mote"), static t => t.Look.Dust),
         (Assets.Load<Material>("Materials/Lantern"), static t => WorldFaces.LightIn(t.Look)),

@@ -51,6 +51,7 @@ public sealed class ThemeLook
         Plate = new Tone(IsWhite ? 0.60f : 0.68f, 0.17f, Tone.Of(Color.Lerp(theme.EnergyColor, theme.EnergyLowColor, 0.5f)).Hue).ToColor();
 
         var pickup = Tone.Of(Color.Lerp(theme.PickupColorD, theme.PickupColorR, 0.5f));
+        OtherPlate = new Tone(IsWhite ? 0.44f : 0.52f, 0.19f, OtherHue(Tone.Of(Plate).Hue, pickup.Hue, edge)).ToColor();
         GemLit = IsWhite ? Paler(theme.PickupColorR, 0.38f) : new Tone(0.68f, pickup.Chroma * 1.1f, pickup.Hue).ToColor();
         GemDeep = IsWhite ? Tone.Of(theme.PickupColorD).With(-0.10f, 1.15f).ToColor() : new Tone(0.42f, pickup.Chroma * 1.1f, pickup.Hue).ToColor();
         Halo = IsWhite ? Paler(theme.PickupColorR, 0.4f) : theme.PickupColorR;
@@ -102,6 +103,9 @@ public sealed class ThemeLook
     public Color PaneLight { get; }
     public Color Plate { get; }
 
+    /// <summary>There are two kinds of beams that a trigger puts out. Those of the one kind and their triggers wear this colour, the others that of plates.</summary>
+    public Color OtherPlate { get; }
+
     // What is the player's: gems between a lit and a deep tone with a halo, and the ball.
     public Color GemLit { get; }
     public Color GemDeep { get; }
@@ -118,6 +122,19 @@ public sealed class ThemeLook
     static Color Beyond(Color from, Color to) => new(0.9f * (to.R - from.R), 0.9f * (to.G - from.G), 0.9f * (to.B - from.B));
 
     static Color Paler(Color c, float share) => Color.Lerp(c, Color.White, share);
+
+    /// <summary>The hue farthest from all of these, leaving out yellow, which turns to mud when it is dark.</summary>
+    static float OtherHue(params ReadOnlySpan<float> taken)
+    {
+        float best = 0, chosen = 0;
+        for (int hue = 140; hue < 420; hue += 15)
+        {
+            float gap = 180;
+            foreach (float other in taken) gap = MathF.Min(gap, Tone.HueGap(hue, other));
+            if (gap > best) (best, chosen) = (gap, hue);
+        }
+        return chosen;
+    }
 
     /// <summary>The hue whose nearest neighbour among pickup, energy and fog is the farthest; a grey fog is no neighbour.</summary>
     float EdgeHue()
