@@ -11,10 +11,7 @@ public class PlayerDataTests
 
     static void Die(SegmentType type, int row = 0)
     {
-        SegmentTracker.Reset();
-        SegmentTracker.AddSegment(0, type, 0, 0, 10, 0);
-        Ball.TilePosition = new TileCoord(0, row);
-        PlayerProfiler.OnDeath();
+        PlayerProfiler.OnDeath(type, segments: 1, row);
     }
 
     [Fact]

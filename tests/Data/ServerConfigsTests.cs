@@ -10,16 +10,18 @@ public class ServerConfigsTests
         using var device = new Device();
         device.Start(server.Address, static (game, address) =>
         {
+            Connections.Make();
             ServerConfigs.ServerDirectory = address;
             ServerConfigs.Instance.StartTask(ServerConfigs.Instance.DownloadConfigs());
             game.RunUntil(() => Prefs.Has("SC_LastRefreshDataDate"));
-            Assert.Equal((7, 2.5f, 10), (GameManager.StartingLives, GameManager.GameOverDelay, GameManager.LivesPerVideo));
+            Assert.Equal((7, 2.5f, 10), (FirstLives.Count, GameManager.GameOverDelay, GameManager.LivesPerVideo));
         });
         device.Start(static game =>
         {
-            Assert.Equal(15, GameManager.StartingLives);
+            Connections.Make();
+            Assert.Equal(15, FirstLives.Count);
             ServerConfigs.Refresh();
-            Assert.Equal(7, GameManager.StartingLives);
+            Assert.Equal(7, FirstLives.Count);
         });
     }
 

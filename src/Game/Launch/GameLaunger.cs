@@ -20,7 +20,7 @@ public sealed class GameLaunger : Component
 
     public string currentDataURL = "";
     public float adsInterval;
-    public bool isMoreGames;
+    public bool isMoreGames { get => DataController.AreWanted; set => DataController.AreWanted = value; }
 
     /// <summary>Eight hexadecimal digits, RRGGBBAA; more are ignored, and fewer throw.</summary>
     public static Color HexToColor(string text)
@@ -87,6 +87,7 @@ public sealed class GameLaunger : Component
             return;
         }
         m_gameLaunger = this;
+        if (m_viewPool is not null) Singleton<ViewManager>.Instance.SetViewPool(m_viewPool);
         Object.SurviveSceneLoads();
         Log.Enabled = m_debugEnable;
         DebugSettings.ReleaseMode = true;

@@ -21,6 +21,8 @@ public static class GameProgram
     public static void Start(GameOptions options)
     {
         Options = options;
+        Connections.Make();
+        GameManager.AskedScreen = options.Screen;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         Assets.AddProvider(Singleton<GameSounds>.Instance);
         UiSounds.ClipOf = static name => UserSettings.IsSoundOn ? Assets.Load<AudioClip>(GameSounds.Path + name) : null;

@@ -19,7 +19,7 @@ static class LaunchSequence
         new("worlds", l => l.RefreshLevelData()),
         new("screens of the scene", l => Singleton<ViewManager>.Instance.SetViewPool(l.m_viewPool!)),
         new("screens and data modules", _ => Singleton<UiRegistrar>.Instance.Init()),
-        new("first language", _ => LanguageManager.InitLanguage()),
+        new("first language", _ => LanguageDataModule.InitLanguage()),
         new("frame rate monitor", l => Singleton<FpsMonitorSetup>.Instance.AttachFpsMonitor(l.Object)),
         new("publisher's services"),
         new("adverts", _ => ADUtils.Adverts = new WorldMoments()),

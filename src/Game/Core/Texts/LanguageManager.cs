@@ -23,20 +23,10 @@ public static class LanguageManager
 
     /// <summary>The text of an id that nobody wrote is a mistake and throws.</summary>
     public static string GetInfoByID(LanguageType language, int id) =>
-        Singleton<TableRegistry>.Instance.GetLanguageTextTable().GetById(id)?.GetText(language)
+        Singleton<LanguageTextTable>.Instance.GetById(id)?.GetText(language)
         ?? throw new KeyNotFoundException($"LanguageManager.GetInfoByID------>\n({language},{id})\nThere is no text with this id");
 
     /// <summary>"en", "zh_cn" and so on.</summary>
     public static string GetLanguageCode(LanguageType language) =>
-        Singleton<TableRegistry>.Instance.GetLogogramTable().GetAll().FirstOrDefault(r => r.LanguageKey == (int)language)?.LanguageCode ?? "en";
-
-    /// <summary>At the first launch the game takes the system's language and asks nobody.</summary>
-    public static void InitLanguage()
-    {
-        if (!LanguageDataModule.TryMarkLanguageInitialised()) return;
-        // The system's name of a language that the game knows is the game's own.
-        var language = Enum.TryParse(App.Language.ToString(), out LanguageType known) ? known : LanguageType.English;
-        Log.Message($"_type --------------->{language} ,system -----------------> {App.Language}");
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, language);
-    }
+        Singleton<LogogramTable>.Instance.GetAll().FirstOrDefault(r => r.LanguageKey == (int)language)?.LanguageCode ?? "en";
 }

@@ -27,7 +27,7 @@ public sealed class ViewManager : Registry<string, IViewModule>
     static int[] FirstDepths => [1, 10000];
 
     /// <summary>The trees that stand in the scene instead of being made from templates.</summary>
-    public ViewPool? m_viewPool { get => field ?? GameLaunger.m_gameLaunger.OrNull()?.m_viewPool; private set; }
+    public ViewPool? m_viewPool { get; private set; }
 
     /// <summary>What all trees hang on; null stands for the present root of the screens.</summary>
     public void SetUiRoot(SceneObject? root) => uiRoot = root;

@@ -15,7 +15,7 @@ public static class LivesManager
     static readonly PersistantDate rechargeStart = new("RTI", "Recharge Start Time");
 
     // Written out, so that the starting lives are taken at the first use of this class and not at some earlier moment.
-    static LivesManager() => StartingLives = GameManager.StartingLives;
+    static LivesManager() => StartingLives = FirstLives.Count;
 
     /// <summary>May be below 0.</summary>
     public static int LivesLeft => PropUtil.Get_Ball;

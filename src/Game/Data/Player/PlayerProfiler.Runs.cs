@@ -30,22 +30,22 @@ public static partial class PlayerProfiler
     /// <summary>All there is to note is noted at the death.</summary>
     public static void OnGameplayEnd() { }
 
-    public static void OnDeath()
+    /// <param name="type">kind of the segment that the ball died in</param>
+    /// <param name="segments">how many it had come to</param>
+    public static void OnDeath(SegmentType type, int segments, int row)
     {
         lastDeathTime.SetToNow();
-        int type = SegmentTracker.CurrentSegmentTypeAsInt;
-        died.Increment(type);
-        lastDeathType.Set(type);
+        died.Increment((int)type);
+        lastDeathType.Set((int)type);
 
         int seconds = (int)(Time.UtcNow - runStart).TotalSeconds;
         playTimes.Add(seconds);
         allPlayTimes.AddSample(seconds);
 
-        int segments = SegmentTracker.CurrentSegmentCount;
         segmentCounts.Add(segments);
         allSegmentCounts.AddSample(segments);
 
-        if (greatestRow.Get() < GameManager.BallRowNum) greatestRow.Set(GameManager.BallRowNum);
+        if (greatestRow.Get() < row) greatestRow.Set(row);
     }
 
     /// <summary>The ball left a segment behind.</summary>

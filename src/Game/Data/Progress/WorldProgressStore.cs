@@ -64,19 +64,19 @@ public static class WorldProgressStore
     }
 
     // The same for the world being played.
-    public static int GetBestProgress() => GetBestProgress(GameManager.WorldIndex);
-    public static int GetBestGems() => GetBestGems(GameManager.WorldIndex);
-    public static int GetBestCrowns() => GetBestCrowns(GameManager.WorldIndex);
-    public static int GetLastProgress() => GetLastProgress(GameManager.WorldIndex);
-    public static int GetLastGems() => GetLastGems(GameManager.WorldIndex);
-    public static int GetLastCrowns() => GetLastCrowns(GameManager.WorldIndex);
-    public static bool IsCompleted() => IsCompleted(GameManager.WorldIndex);
-    public static float GetBestFraction() => GetBestFraction(GameManager.WorldIndex);
-    public static float GetBestFractionSinceStart() => GetBestFractionSinceStart(GameManager.WorldIndex);
-    public static int GetBestSinceStart() => GetBestSinceStart(GameManager.WorldIndex);
-    public static bool WasNewBest() => WasNewBest(GameManager.WorldIndex);
-    public static bool WasNewBest(out bool firstCompletion) => WasNewBest(GameManager.WorldIndex, out firstCompletion);
-    public static bool WasNewBest(out bool firstCompletion, out bool completedAgain) => WasNewBest(GameManager.WorldIndex, out firstCompletion, out completedAgain);
+    public static int GetBestProgress() => GetBestProgress(CurrentWorld.Index);
+    public static int GetBestGems() => GetBestGems(CurrentWorld.Index);
+    public static int GetBestCrowns() => GetBestCrowns(CurrentWorld.Index);
+    public static int GetLastProgress() => GetLastProgress(CurrentWorld.Index);
+    public static int GetLastGems() => GetLastGems(CurrentWorld.Index);
+    public static int GetLastCrowns() => GetLastCrowns(CurrentWorld.Index);
+    public static bool IsCompleted() => IsCompleted(CurrentWorld.Index);
+    public static float GetBestFraction() => GetBestFraction(CurrentWorld.Index);
+    public static float GetBestFractionSinceStart() => GetBestFractionSinceStart(CurrentWorld.Index);
+    public static int GetBestSinceStart() => GetBestSinceStart(CurrentWorld.Index);
+    public static bool WasNewBest() => WasNewBest(CurrentWorld.Index);
+    public static bool WasNewBest(out bool firstCompletion) => WasNewBest(CurrentWorld.Index, out firstCompletion);
+    public static bool WasNewBest(out bool firstCompletion, out bool completedAgain) => WasNewBest(CurrentWorld.Index, out firstCompletion, out completedAgain);
 
     static bool IsCheating => !DebugSettings.ReleaseMode && DebugSettings.DebugDeath100;
 

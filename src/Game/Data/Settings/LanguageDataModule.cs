@@ -23,6 +23,16 @@ public sealed class LanguageDataModule : DataModule
         return true;
     }
 
+    /// <summary>At the first launch the game takes the system's language and asks nobody.</summary>
+    public static void InitLanguage()
+    {
+        if (!TryMarkLanguageInitialised()) return;
+        // The system's name of a language that the game knows is the game's own.
+        var language = Enum.TryParse(App.Language.ToString(), out LanguageType known) ? known : LanguageType.English;
+        Log.Message($"_type --------------->{language} ,system -----------------> {App.Language}");
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, language);
+    }
+
     public override void HandleEvent(UiEvent e)
     {
         SetLanguage((LanguageType)e.Payload!);

@@ -17,7 +17,7 @@ public sealed class ServerConfigs : Component
     public static string ServerDirectory { get; set; } = "https://fivelane.invalid/configs/";
 
     /// <summary>Called when there may be new values.</summary>
-    public static Action OnRefresh { get; set; } = GameManager.RefreshServerParameters;
+    public static Action OnRefresh { get; set; } = () => { };
 
     /// <summary>Hosts the download; made when first asked for.</summary>
     public static ServerConfigs Instance

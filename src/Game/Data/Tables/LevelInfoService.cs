@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>What a level offers, by level number; nothing for a level without a row.</summary>
-public sealed class LevelInfoService : Singleton<LevelInfoService>
+public sealed partial class LevelInfoService : Singleton<LevelInfoService>
 {
     const int AnyWorld = -1;
 
@@ -11,8 +11,8 @@ public sealed class LevelInfoService : Singleton<LevelInfoService>
     /// <summary>Only a full set of three counts as crowns to show.</summary>
     public bool HasCrowns(int levelId) => GetCrownCount(levelId) > 2;
 
-    public Color GetCrownFrontColor(int world) => ColorOf(LevelDesigner.crownFrontData, world);
-    public Color GetCrownBackColor(int world) => ColorOf(LevelDesigner.crownBackData, world);
+    public Color GetCrownFrontColor(int world) => ColorOf(crownFrontData, world);
+    public Color GetCrownBackColor(int world) => ColorOf(crownBackData, world);
 
     static LevelTableRecord? Row(int levelId) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(levelId);
 

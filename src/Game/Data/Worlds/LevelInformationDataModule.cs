@@ -92,13 +92,13 @@ public sealed class LevelInformationDataModule : IDataModule
     public static bool ShouldCreateFragmentWalls()
     {
         if (ClimbingTowerDataModule.InTowerMode) return false;
-        int world = GameManager.WorldNum;
+        int world = CurrentWorld.Num;
         return fragmentWallsActive = !levelInformation.ContainsKey(world) && !UnlockDataModule.ExperienceEndProgress.ContainsKey(world)
             && levelInformation.Keys.Any(static level => UnlockDataModule.GetLockState(level) != LockState.UNLOCK);
     }
 
     /// <summary>The present run only tries a special level.</summary>
-    public static bool IsOnLockedSpecialLevel() => !ClimbingTowerDataModule.InTowerMode && TrialEnd(GameManager.WorldNum) is not null;
+    public static bool IsOnLockedSpecialLevel() => !ClimbingTowerDataModule.InTowerMode && TrialEnd(CurrentWorld.Num) is not null;
 
     /// <summary>How far a special level may be tried, 0 to 1; null where it is open.</summary>
     public static float? TrialEnd(int level) =>

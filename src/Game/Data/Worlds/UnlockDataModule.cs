@@ -78,7 +78,7 @@ public sealed class UnlockDataModule : IDataModule
         ExperienceEndProgress.TryGetValue(level, out float end) && GetLockState(level) != LockState.UNLOCK ? end : null;
 
     /// <summary>The present run only tries its level.</summary>
-    public static bool IsExperienceRun() => TrialEnd(GameManager.WorldNum) is not null;
+    public static bool IsExperienceRun() => TrialEnd(CurrentWorld.Num) is not null;
 
     /// <summary>Between two counts of ticks.</summary>
     public static double ElapsedSeconds(long from, long to) => (to - from) / (double)TimeSpan.TicksPerSecond;

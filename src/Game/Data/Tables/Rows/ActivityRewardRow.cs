@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>One reward of a stage of the climbing tower; neighbouring rows with the same stage number belong together.</summary>
-public sealed class ActivityRewardRow : TableRow<ActivityRewardRow>
+public sealed class ActivityRewardRow : TableReader
 {
     public override string TableName => "Activity_reward";
 

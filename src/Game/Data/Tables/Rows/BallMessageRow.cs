@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>How a ball is presented on the fragment screen.</summary>
-public sealed class BallMessageRow : TableRow<BallMessageRow>
+public sealed class BallMessageRow : TableReader
 {
     public override string TableName => "Balls_ballMessage";
 

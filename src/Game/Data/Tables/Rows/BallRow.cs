@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>A ball that can be owned and worn; its id is its role.</summary>
-public sealed class BallRow : TableRow<BallRow>
+public sealed class BallRow : TableReader
 {
     public override string TableName => "Balls_ballsTable";
 

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Product of a second store; nothing asks for this table.</summary>
-public sealed class CnProductRow : TableRow<CnProductRow>
+public sealed class CnProductRow : TableReader
 {
     public override string TableName => "Prop_cnproduct";
 

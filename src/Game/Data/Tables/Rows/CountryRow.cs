@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>A country that a player can choose as flag.</summary>
-public sealed class CountryRow : TableRow<CountryRow>
+public sealed class CountryRow : TableReader
 {
     public override string TableName => "CountryList_country";
 

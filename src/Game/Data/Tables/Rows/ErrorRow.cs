@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>The dialog that tells about an error.</summary>
-public sealed class ErrorRow : TableRow<ErrorRow>
+public sealed class ErrorRow : TableReader
 {
     public override string TableName => "Error_errorTable";
 

@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 public readonly record struct ItemGrant(int ItemId, int Amount);
 
 /// <summary>Several items that a product grants together.</summary>
-public sealed class GiftRow : TableRow<GiftRow>
+public sealed class GiftRow : TableReader
 {
     const int Places = 5;
 

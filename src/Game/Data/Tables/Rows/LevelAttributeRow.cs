@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>How a level looks and counts on the world map. The row with id 1 names the first level of the game.</summary>
-public sealed class LevelAttributeRow : TableRow<LevelAttributeRow>
+public sealed class LevelAttributeRow : TableReader
 {
     public override string TableName => "Levels_LevelAttribute";
 

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>A special level that can be tried before it is unlocked with fragments.</summary>
-public sealed class LevelExperienceRecord : TableRow<LevelExperienceRecord>
+public sealed class LevelExperienceRecord : TableReader
 {
     public override string TableName => "Levels_LevelExperience";
 

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Fixed facts of a level: what it offers and where it is listed.</summary>
-public sealed class LevelTableRecord : TableRow<LevelTableRecord>
+public sealed class LevelTableRecord : TableReader
 {
     public override string TableName => "Levels_levelTable";
 

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Price of unlimited revives in a level.</summary>
-public sealed class LevelUnlimitedRecord : TableRow<LevelUnlimitedRecord>
+public sealed class LevelUnlimitedRecord : TableReader
 {
     public override string TableName => "Levels_LevelUnlimited";
 

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>A product of the store and what it grants.</summary>
-public sealed class ProductInfo : TableRow<ProductInfo>
+public sealed class ProductInfo : TableReader
 {
     public override string TableName => "Prop_product";
 

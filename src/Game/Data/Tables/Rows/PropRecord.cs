@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Where the count of an item is kept.</summary>
-public sealed class PropRecord : TableRow<PropRecord>
+public sealed class PropRecord : TableReader
 {
     public override string TableName => "Prop_prop";
 

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>How a level is unlocked; a level without a row is open. The id is the level's number.</summary>
-public sealed class PropUnlockRow : TableRow<PropUnlockRow>
+public sealed class PropUnlockRow : TableReader
 {
     public override string TableName => "Prop_unlock";
 

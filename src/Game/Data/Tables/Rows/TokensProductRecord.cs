@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Something that is paid for with diamonds.</summary>
-public sealed class TokensProductRecord : TableRow<TokensProductRecord>
+public sealed class TokensProductRecord : TableReader
 {
     public override string TableName => "Prop_tokensproduct";
 

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>A line of the level list.</summary>
-public sealed class WorldRecord : TableRow<WorldRecord>
+public sealed class WorldRecord : TableReader
 {
     public override string TableName => "Levels_LevelList";
 

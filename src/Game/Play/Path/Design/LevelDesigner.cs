@@ -7,7 +7,7 @@ namespace Fivelane.Game;
 public static partial class LevelDesigner
 {
     public const int MaxDifficulty = 53;
-    public static string MaxDifficultyAsChar => GameManager.IntToChar(MaxDifficulty);
+    public static string MaxDifficultyAsChar => SegmentKey.LetterOf(MaxDifficulty);
 
     /// <summary>Rows a second that the worlds' speeds are shares of; shares above 1 go beyond it.</summary>
     public static FloatRange GlobalVelocityRange => WorldTable.GlobalVelocityRange;

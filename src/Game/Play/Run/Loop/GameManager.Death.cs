@@ -86,7 +86,7 @@ public sealed partial class GameManager
     {
         GameHud.OnGameplayEnd();
         FinishManager.OnDeath();
-        PlayerProfiler.OnDeath();
+        PlayerProfiler.OnDeath(SegmentTracker.CurrentSegmentType, SegmentTracker.CurrentSegmentCount, BallRowNum);
         OnGameplayEnd();
         if (!isClone) TakeLife();
         GameOver = clearWorldPending = true;

@@ -81,7 +81,7 @@ public sealed partial class GameManager
         // Another world has other pieces, which only a new scene brings.
         bool reload = nextWorld is { } next && (next != WorldNum || !PausedStart);
         PutAway();
-        chosenWorldNum = nextWorld ?? chosenWorldNum;
+        CurrentWorld.Num = nextWorld ?? CurrentWorld.Num;
         Restart(reload);
     }
 

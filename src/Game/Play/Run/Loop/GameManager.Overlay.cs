@@ -28,7 +28,7 @@ public sealed partial class GameManager
     /// <summary>Opens the game's page in the store.</summary>
     public static void TryRateGame(bool rate)
     {
-        if (rate) Browser.Open(StorePage + GameLaunger.m_gameLaunger?.AppID());
+        if (rate) Browser.Open(StorePage + App.PackageId);
     }
 
     /// <summary>Address of a program's page, without its id.</summary>

@@ -3,7 +3,6 @@ namespace Fivelane.Game;
 public sealed partial class GameManager
 {
     // Tuning that the server may change; the values here hold until it does.
-    public static int StartingLives = 15;
     public static int LivesPerVideo = 10;
     public static int LivesPerRecharge = 10;
     public static float SecondsPerRecharge = 120;
@@ -21,7 +20,7 @@ public sealed partial class GameManager
     /// <summary>Takes over what the server last sent; everything else stays as it is.</summary>
     public static void RefreshServerParameters()
     {
-        Take(ref StartingLives, "LivesStarting");
+        Take(ref FirstLives.Count, "LivesStarting");
         Take(ref LivesPerVideo, "LivesPerVideo");
         Take(ref LivesPerRecharge, "LivesPerRecharge");
         Take(ref SecondsPerRecharge, "SecondsPerRecharge");

@@ -5,6 +5,9 @@ public sealed partial class GameManager
 {
     const float ScreensDelay = 0.5f;
 
+    /// <summary>A screen to open over the start of a run, for whoever works on it.</summary>
+    public static string? AskedScreen { get; set; }
+
     SceneTask? screensTask;
 
     /// <summary>Screens that the run before still waited for are not opened any more.</summary>
@@ -35,7 +38,7 @@ public sealed partial class GameManager
         showTutorial();
         ClimbingTowerDataModule.ShowFloorToastOnce();
         ResolveScreenConflicts();
-        if (GameProgram.Options.Screen is { } asked) Singleton<ViewManager>.Instance.Open(asked);
+        if (AskedScreen is { } asked) Singleton<ViewManager>.Instance.Open(asked);
     }
 
     /// <summary>After a revive: no offers, only what the run needs. Explaining the game would end the run, so that waits for the next one.</summary>

@@ -36,7 +36,7 @@ public sealed partial class GameManager
         SetUpProcess();
         PrepareHud();
 
-        if (DebugWorldNum is { } debugWorld) chosenWorldNum = debugWorld;
+        if (DebugWorldNum is { } debugWorld) CurrentWorld.Num = debugWorld;
         PromptStart = WorldNum == FirstWorld;
         PortalStart = !PromptStart;
         LevelDesigner.Reset();

@@ -3,7 +3,6 @@ namespace Fivelane.Game;
 // Which world is being played, and what the path asks about.
 public sealed partial class GameManager
 {
-    static int? chosenWorldNum;
     static bool fadeInWorld;
 
     public static int? DebugWorldNum;
@@ -17,15 +16,15 @@ public sealed partial class GameManager
     public static DeviceQuality? DebugQuality;
 
     /// <summary>World being played, 1 to 53.</summary>
-    public static int WorldNum => chosenWorldNum ?? DebugWorldNum ?? 1;
+    public static int WorldNum => CurrentWorld.Num;
 
     /// <summary>World being played, 0 to 52.</summary>
-    public static int WorldIndex => WorldNum - 1;
+    public static int WorldIndex => CurrentWorld.Index;
 
     /// <summary>Rows skipped at the start of the world; 0 but for a debug start.</summary>
     public static int StartOffset { get; private set; }
 
-    public static void SetWorldNum(int world, bool fadeIn) => (chosenWorldNum, fadeInWorld) = (world, fadeIn);
+    public static void SetWorldNum(int world, bool fadeIn) => (CurrentWorld.Num, fadeInWorld) = (world, fadeIn);
 
     public static bool QueryAndResetFadeInWorld()
     {
@@ -51,9 +50,6 @@ public sealed partial class GameManager
     }
 
     public static int GetNextWorldIndex() => GetNextWorldNum() - 1;
-
-    /// <summary>The number's letter, "MIN" below A and "MAX" beyond Z.</summary>
-    public static string IntToChar(int number) => number switch { < 0 => "MIN", > 25 => "MAX", _ => ((char)('A' + number)).ToString() };
 
     public static bool IsValidMapIndex(int row, int column) => TileBoard.IsValidRowColumn(row, column);
 

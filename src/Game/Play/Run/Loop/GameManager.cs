@@ -15,15 +15,16 @@ public sealed partial class GameManager : Component
     /// <summary>The one of the present scene.</summary>
     public static GameManager? thisScript { get; private set; }
 
+    /// <summary>Called when a run's scene stands, before the run is set up in it.</summary>
+    public static Action OnSceneReady { get; set; } = () => { };
+
     protected override void OnStart()
     {
         m_archivingCushion = new ArchivingCushion();
         debugBallKilled = false;
         Time.MaximumStep = maxDeltaTime;
 
-        var states = Singleton<UiRegistrar>.Instance;
-        if (states.IsCurrent(StateNames.GameState)) (states.Get(StateNames.GameState) as GameplayModule)?.PrepareScene();
-        else states.SwitchTo(StateNames.GameState);
+        OnSceneReady();
         SetUpRun();
     }
 

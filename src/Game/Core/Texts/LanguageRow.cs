@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>A text in all languages.</summary>
-public abstract class TextRow<TSelf> : TableRow<TSelf> where TSelf : TextRow<TSelf>, new()
+public abstract class TextRow : TableReader
 {
     readonly string[] texts = new string[(int)LanguageType.Korean + 1];
 
@@ -18,13 +18,16 @@ public abstract class TextRow<TSelf> : TableRow<TSelf> where TSelf : TextRow<TSe
 }
 
 /// <summary>A text of the game by its id.</summary>
-public sealed class LanguageRow : TextRow<LanguageRow>
+public sealed class LanguageRow : TextRow
 {
     public override string TableName => "Language_languagetable";
 }
 
+/// <summary>The texts of the game, read once.</summary>
+public sealed class LanguageTextTable : DataTable<LanguageRow>;
+
 /// <summary>A text of the Chinese edition; nothing asks for this table.</summary>
-public sealed class LanguageCnRow : TextRow<LanguageCnRow>
+public sealed class LanguageCnRow : TextRow
 {
     public override string TableName => "LanguageCn_languagetable";
 }

@@ -9,6 +9,9 @@ public sealed class SceneSwitcher : Component
 {
     enum Switch { ToMain, ToMenu, ReloadMain }
 
+    /// <summary>Called when a run was left and the menu's objects are back.</summary>
+    public static Action OnMenuEntered { get; set; } = () => { };
+
     public Color menuSceneAmbientColor = Color.White, mainSceneAmbientColor = Color.White;
 
     /// <summary>Names of objects, in the order in which they are put away.</summary>
@@ -73,7 +76,7 @@ public sealed class SceneSwitcher : Component
         yield return Wait.EndOfFrame;
         Load(menuSceneNameListToLoad);
         Show(hiddenMenuObjects);
-        Scene.Find("GameLaunger")?.GetComponent<GameLaunger>()?.SwitchToSceneMenu();
+        OnMenuEntered();
         Singleton<ViewManager>.Instance.Close(ViewNames.TopViewModule);
     }
 

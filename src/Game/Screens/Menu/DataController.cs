@@ -27,6 +27,8 @@ public sealed class DataController : Component
     int gameIndex;
     bool loaded;
 
+    public static bool AreWanted { get; set; }
+
     /// <summary>Address of the list; without one there is no banner.</summary>
     public static string ListAddress { get; set; } = "";
 
@@ -40,7 +42,7 @@ public sealed class DataController : Component
     {
         gameIndex = 0;
         if (loaded) StartTask(Rotate());
-        else if (GameLaunger.m_gameLaunger is { isMoreGames: true } && ListAddress.Length > 0) StartTask(DownloadList());
+        else if (AreWanted && ListAddress.Length > 0) StartTask(DownloadList());
     }
 
     IEnumerator<Wait> DownloadList()

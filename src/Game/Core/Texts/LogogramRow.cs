@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>A language that can be chosen; its id is the language's number plus one.</summary>
-public sealed class LogogramRow : TableRow<LogogramRow>
+public sealed class LogogramRow : TableReader
 {
     public override string TableName => "Language_logogramtable";
 
@@ -23,3 +23,6 @@ public sealed class LogogramRow : TableRow<LogogramRow>
         return true;
     }
 }
+
+/// <summary>The languages and their short names, read once.</summary>
+public sealed class LogogramTable : DataTable<LogogramRow>;

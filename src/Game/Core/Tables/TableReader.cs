@@ -4,10 +4,10 @@ using System.Text;
 namespace Fivelane.Game;
 
 /// <summary>
-/// A row of a packed data table. The file holds nothing but values, big-endian and back to back, so each row type reads its
-/// own columns in their order.
+/// A row of a packed data table, with a number as key in its first column. The file holds nothing but values, big-endian and back to
+/// back, so each row type reads its own columns in their order.
 /// </summary>
-public abstract class TableReader : ITableRow
+public abstract class TableReader
 {
     static readonly DateTime epoch = new(1970, 1, 1);
 
@@ -15,8 +15,9 @@ public abstract class TableReader : ITableRow
     int position;
     byte[] data = [];
 
+    public int id { get; protected set; }
+
     public abstract string TableName { get; }
-    public abstract TableReader NewRow();
 
     /// <summary>Reads the columns; false when the row can't be used.</summary>
     protected abstract bool ReadFields();

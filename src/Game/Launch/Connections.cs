@@ -1,0 +1,21 @@
+namespace Fivelane.Game;
+
+/// <summary>
+/// What lower floors let upper ones do for them. A floor knows nothing of those above it, so whoever starts the game tells it here.
+/// </summary>
+static class Connections
+{
+    public static void Make()
+    {
+        ServerConfigs.OnRefresh = GameManager.RefreshServerParameters;
+        GameManager.OnSceneReady = EnterGameState;
+        SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
+    }
+
+    static void EnterGameState()
+    {
+        var states = Singleton<UiRegistrar>.Instance;
+        if (states.IsCurrent(StateNames.GameState)) (states.Get(StateNames.GameState) as GameplayModule)?.PrepareScene();
+        else states.SwitchTo(StateNames.GameState);
+    }
+}
