@@ -58,7 +58,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // ShareViewModule
         // LevelListViewModule
         // DownLoadViewModule
-        // DialogAllScreenTipsViewModule
+        () => new DialogAllScreenTipsViewModule(),
         // ResultWelfareViewModule
         // StartWelfareViewModule
         // LocalPlumageViewModule
@@ -74,7 +74,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // RoleFragCollectViewModule
         // RedeemPresentViewModule
         () => new ToastViewModule(),
-        // ArchivingPopViewModule
+        () => new ArchivingPopView(),
         // RecommendLevelViewModule
         // LevelRewardViewModule
         // ArchivePointResurrectionViewModule
@@ -97,8 +97,8 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // GetRoleDialogViewModule
         // LeaderboardViewModule
         // SingleLeaderboardViewModule
-        // DialogChangeNameViewModule
-        // DialogChoiceCountryViewModule
+        () => new DialogChangeNameViewModule(),
+        () => new DialogChoiceCountryViewModule(),
         () => new VideoView(),
     ];
 

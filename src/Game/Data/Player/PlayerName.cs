@@ -1,0 +1,23 @@
+namespace Fivelane.Game;
+
+/// <summary>How other players know this one: a name and the code of a flag.</summary>
+public static class PlayerName
+{
+    /// <summary>The flag of who chose none.</summary>
+    public const string NoFlag = "Default";
+
+    /// <summary>Hears of a new name and flag, so that the boards can take them over.</summary>
+    public static event Action<string, string>? Changed;
+
+    /// <summary>Code of the flag.</summary>
+    public static string Flag => PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_COUNTRY_CODE, "") is { Length: > 0 } code ? code : NoFlag;
+
+    /// <summary>Remembers both, and that the server doesn't know them yet.</summary>
+    public static void Change(string name, string flag)
+    {
+        PrefsStore.SetValue(PrefsKey.KEY_LEADERBOARD_COUNTRY_CODE, flag);
+        PrefsStore.SetValue(PrefsKey.KEY_LEADERBOARD_NAME, name);
+        PrefsStore.SetValue(PrefsKey.KEY_CHANGE_USERNAME_SUCCESS, "0");
+        Changed?.Invoke(name, flag);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Fivelane.Game;
+
+public sealed record DialogChangeName(Label Label_name, Label Label_pic, Flag icon, TextInput Input) : Widgets;
+
+/// <summary>Asks for the name and the flag that other players see.</summary>
+public sealed class DialogChangeNameViewModule() : View<DialogChangeName>(ViewNames.DialogChangeNameViewModule)
+{
+    const int FlagCaption = 193, NameCaption = 194, NameMissing = 207, Ok = 30;
+
+    public override void OnShow()
+    {
+        ui.Label_pic.Write(LanguageManager.GetText(FlagCaption) + ":");
+        ui.Label_name.Write(LanguageManager.GetText(NameCaption) + ":");
+        SetFlag(PlayerName.Flag);
+    }
+
+    public void SetFlag(string code) => ui.icon.Show(code);
+
+    [Click("pic_drop_sprite")]
+    void OnClickFlag() => Views.Open(ViewNames.DialogChoiceCountryViewModule);
+
+    [Click("All_close")]
+    void OnClickClose() => Close();
+
+    [Click("yesButton")]
+    void OnClickOk()
+    {
+        if (ui.Input.Value.Length == 0)
+        {
+            UITools.ShowYesDialog(LanguageManager.GetText(NameMissing), LanguageManager.GetText(Ok), null, tall: false);
+            return;
+        }
+        PlayerName.Change(ui.Input.Value, ui.icon.Code);
+        Close();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Fivelane.Game;
+
+/// <summary>Shows a flag by its code on the picture below; as long as the picture isn't there, the code in letters.</summary>
+public sealed class Flag : Component
+{
+    const string NonePicture = "Leaderboard/default";
+
+    /// <summary>Where the pictures are put once they were downloaded, each named after its code.</summary>
+    public static string Folder => Path.Combine(App.DataFolder, "Leaderboard", "guoqi");
+
+    public string Code { get; private set; } = "";
+
+    public void Show(string code)
+    {
+        Code = code.Length == 0 ? PlayerName.NoFlag : code;
+        var picture = Object.GetComponentBelow<TextureWidget>(includeInactive: true)!;
+        var letters = Object.GetComponentBelow<Label>(includeInactive: true)!;
+        picture.Texture = Code == PlayerName.NoFlag ? ResourceLoader.Load<Texture>(NonePicture) : PictureOf(Code);
+        picture.Object.SetActive(picture.Texture is not null);
+        letters.Object.SetActive(picture.Texture is null);
+        letters.Write(Code);
+    }
+
+    static Texture? PictureOf(string code)
+    {
+        string file = Path.Combine(Folder, Path.GetFileName(code) + ".png");
+        return File.Exists(file) ? Texture.Decode(File.ReadAllBytes(file), code) : null;
+    }
+}

@@ -1,0 +1,30 @@
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Ui;
+
+public class PlayerNameTests
+{
+    [Fact]
+    public void A_name_and_a_flag_are_chosen_together() => Device.Once(static game =>
+    {
+        const string Names = ViewNames.DialogChangeNameViewModule, Flags = ViewNames.DialogChoiceCountryViewModule;
+        game.OpenPath();
+        var views = Singleton<ViewManager>.Instance;
+        string told = "";
+        PlayerName.Changed += (name, flag) => told += $"{name} {flag}";
+        views.Open(Names);
+        game.Step();
+        game.Tap(MessageTests.Part(Names, "yesButton"));
+        Assert.True(views.IsOpen(ViewNames.DialogYesViewModule)); // there is no name yet
+        game.Tap(MessageTests.Part(ViewNames.DialogYesViewModule, "yesButton"));
+
+        game.Tap(MessageTests.Part(Names, "pic_drop_sprite"));
+        game.Tap(views.GetViewRoot(Flags)!.GetComponentsBelow<CountryCodeItem>().First(i => i.m_Code == "AT").Object);
+        game.Tap(views.GetViewRoot(Flags)!.GetComponentsBelow<CountryCodeItem>().First(i => i.m_Code == "BE").Object);
+        game.Tap(MessageTests.Part(Flags, "yesButton"));
+        Assert.False(views.IsOpen(Flags));
+        MessageTests.Part(Names, "Input").GetComponent<TextInput>()!.Value = "Mila";
+        game.Tap(MessageTests.Part(Names, "yesButton"));
+        Assert.Equal(("Mila BE", "BE", false), (told, PlayerName.Flag, views.IsOpen(Names)));
+    });
+}
