@@ -58,7 +58,7 @@ public class PausePanelTests
         game.Tap(Key.Escape);
         Assert.True(GoOn.Active);
         game.Tap(Key.Escape);
-        Assert.False(GoOn.Active);
+        Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.MainViewModule));
         game.Run(0.5);
         game.WaitForStart();
         game.StartRolling();
@@ -66,5 +66,5 @@ public class PausePanelTests
         Assert.InRange(Ball.Position.Y, 7, 9);
     });
 
-    static SceneObject GoOn => UiRoot.Instance!.Object.Child("PauseUI(Clone)/ContinueButton")!;
+    static SceneObject GoOn => UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.MainViewModule)!)["ContinueButton"];
 }

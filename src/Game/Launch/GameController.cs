@@ -24,6 +24,7 @@ public sealed class GameController : Component, IEventHandler
         GameManager.DestroyLevelFragWall();
         GameManager.DestroyClimbingTowerWall();
         GameHud.OnGameplayEnd();
+        GameHud.ActiveMainUI(false);
         MusicPlayer.mInstance.Stop();
         var views = Singleton<ViewManager>.Instance;
         views.SetUiActive(true);

@@ -40,7 +40,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
     static readonly Func<IViewModule>[] views =
     [
         () => new LoadingViewModule(),
-        // MainViewModule
+        () => new GameHudView(),
         () => new LoginViewModule(),
         () => new SettingViewModule(),
         () => new SelectLanguageViewModule(),

@@ -1,13 +1,54 @@
 namespace Fivelane.Game;
 
-// What becomes of a player who has run out of balls.
+// What becomes of a player who has run out of balls: a clock that brings new ones.
 public sealed partial class GameHud
 {
-    /// <summary>Offers lives to a player without any. There is nothing to buy or to watch yet, so one is given and the run is set up anew.</summary>
+    /// <summary>Where the promise is kept while the game is closed.</summary>
+    const string PromiseKey = "RLRecSecs";
+
+    /// <summary>That of the screen that waits for balls.</summary>
+    static ClockUtils? livesClock;
+
+    /// <summary>A run can't begin without a ball.</summary>
     public static void ShowGetLives()
     {
-        LivesManager.RechargeLives(1);
-        GameManager.SetEndGame(true);
+        if (Singleton<ViewManager>.Instance.Get(ViewNames.ResultCountDownViewModule) is null)
+        {
+            LivesManager.RechargeLives(1); // nobody can wait for them yet
+            GameManager.SetEndGame(true);
+        }
+        else ShowGameOver(hasResult: false);
+    }
+
+    /// <summary>Lets a clock run until there are new balls. Who has waited long enough already sees it run for a moment.</summary>
+    public static void RunLivesClock(ClockUtils clock)
+    {
+        float seconds = ADUtils.adCanShow(AD_SENCE.SENCE_RESLUT, AD_TYPE.TYPE_AD_VIDEO) ? GameManager.SecondsPerRecharge : GameManager.SecondsPerRechargeShort;
+        PrefsGate.SetFloat(PromiseKey, seconds);
+        bool isOver = LivesManager.LivesHaveRecharged(out float left, seconds);
+        livesClock = clock;
+        clock.Initialize(isOver ? GameManager.SecondsPerFakeRecharge : left, OnLivesClockDone);
+        state = HudState.GetLivesShown;
+    }
+
+    /// <summary>Balls have come by another way.</summary>
+    public static void StopLivesClock()
+    {
+        if (state is HudState.GetLivesAppearing or HudState.GetLivesShown) state = HudState.GetLivesDisappearing;
+    }
+
+    public static void AddBalls(int count)
+    {
+        LivesManager.RechargeLives(count);
+        state = HudState.GetLivesDisappearing;
+    }
+
+    /// <summary>A video for balls was watched, or not.</summary>
+    public static void RewardForVideo(bool rewarded)
+    {
+        if (!rewarded) return;
+        AddBalls(GameManager.LivesPerVideo);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LIVE_PERVIDEO);
     }
 
     /// <summary>Gives new balls to a player without any who has waited long enough, be it while the game was closed.</summary>
@@ -15,11 +56,16 @@ public sealed partial class GameHud
     {
         var stats = Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule);
         if (stats?.IsFirstPlay() != false || LivesManager.HasALife) return;
-        if (LivesManager.HasCompletedRecharge(RechargeSeconds())) LivesManager.RechargeLives(GameManager.LivesPerRecharge);
+        if (LivesManager.HasCompletedRecharge(PromisedSeconds())) LivesManager.RechargeLives(GameManager.LivesPerRecharge);
     }
 
-    /// <summary>What the player was promised when the balls ran out.</summary>
-    static float RechargeSeconds() =>
-        PrefsGate.GetFloat("RLRecSecs") is > 0 and var promised ? promised
+    static void OnLivesClockDone()
+    {
+        AddBalls(GameManager.LivesPerRecharge);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LIVE_PERRECHARGE);
+    }
+
+    static float PromisedSeconds() =>
+        PrefsGate.GetFloat(PromiseKey) is > 0 and var promised ? promised
         : DeviceQualityChecker.CanShowVideoAdsOnDevice() ? GameManager.SecondsPerRecharge : GameManager.SecsPerRechargePoorQualityDevice;
 }

@@ -10,20 +10,22 @@ public sealed partial class GameHud
     static float unpauseCountdown;
 
     /// <summary>The player asked to go on and is being counted in.</summary>
-    public static bool isCountdown { get; private set; }
+    public static bool isCountdown => state == HudState.GameplayUnpausing;
 
     public static void Resume()
     {
-        (isCountdown, unpauseCountdown) = (true, ResumeSeconds);
+        (state, unpauseCountdown) = (HudState.GameplayUnpausing, ResumeSeconds);
         TellCountdown();
     }
 
     /// <summary>The player turned away again before the run went on.</summary>
-    public static void CancelResume() => isCountdown = false;
-
-    static void UpdateCountdown()
+    public static void CancelResume()
     {
-        if (!isCountdown) return;
+        if (isCountdown) state = HudState.Gameplay;
+    }
+
+    static void CountIn()
+    {
         unpauseCountdown -= Time.Delta;
         if (unpauseCountdown > 0)
         {
@@ -32,7 +34,6 @@ public sealed partial class GameHud
         }
         GameManager.UnpauseGame();
         Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.UNPAUSE_GAME);
-        isCountdown = false;
     }
 
     static void TellCountdown() => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_MAINVIEW_DISPLAY_UNPAUSECOUNTDOWN,

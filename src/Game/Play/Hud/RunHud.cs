@@ -2,11 +2,14 @@ using System.Globalization;
 
 namespace Fivelane.Game;
 
-public sealed record RunHudUI(SceneObject progress, SceneObject prompt, Label label_progress) : Widgets;
+public sealed record RunHudUI(SceneObject progress, Label label_progress, Transform PauseButton, InGameAchieve InGameAchieve, Label CrownsNum, Label BallsNum,
+    Label ShieldsNum, RewardFlight[] MoveIcons) : Widgets;
 
-/// <summary>The flat part of the HUD: the share of the world behind the ball, and the hint for a new player.</summary>
+/// <summary>What the player sees while the ball rolls: the share of the world behind it, the button that halts it, and what it just found.</summary>
 sealed class RunHud
 {
+    const string None = "0";
+
     // A run shows a new number every few frames; none of them is worth new memory.
     static readonly string[] percentages = [.. Enumerable.Range(0, 101).Select(p => p.ToString(CultureInfo.InvariantCulture) + "%")];
 
@@ -14,23 +17,55 @@ sealed class RunHud
 
     readonly RunHudUI ui = Widgets.Make<RunHudUI>(UiRoot.Instance!.Transform);
 
-    RunHud() => ui.label_progress.Prepare(percentages);
+    RunHud()
+    {
+        ui.label_progress.Prepare(percentages);
+        Pause = new SceneButton(ButtonId.Pause, ui.PauseButton);
+        Buttons.Add(Pause.Id, Pause);
+    }
 
     /// <summary>The one HUD below the present root of all screens; null while there is none.</summary>
     public static RunHud? Instance => instance is { } made && made.ui.Root != null ? made : instance = UiRoot.Instance == null ? null : new RunHud();
 
-    public void ShowProgress(int percentage)
-    {
-        ui.label_progress.Text = percentages[Math.Clamp(percentage, 0, 100)];
-        ui.prompt.SetActive(false);
-        ui.progress.SetActive(true);
-    }
+    public SceneButton Pause { get; }
+    public SmartDict<ButtonId, SceneButton> Buttons { get; } = new(allowDuplicateKeys: false);
 
-    public void ShowPrompt() => ui.prompt.SetActive(true);
+    /// <summary>The finds of a run on their way to their counts.</summary>
+    public RewardFlight[] Flights => ui.MoveIcons;
+
+    Label[] Counts => [ui.CrownsNum, ui.BallsNum, ui.ShieldsNum];
+
+    public void Show()
+    {
+        Pause.SetPressed(false);
+        ui.progress.SetActive(true);
+        ui.PauseButton.Object.SetActive(true);
+    }
 
     public void Hide()
     {
         ui.progress.SetActive(false);
-        ui.prompt.SetActive(false);
+        ui.PauseButton.Object.SetActive(false);
+        ui.InGameAchieve.Object.SetActive(false);
+        foreach (var flight in Flights) flight.Object.SetActive(false);
+    }
+
+    public void ShowProgress(int percentage) => ui.label_progress.Text = percentages[Math.Clamp(percentage, 0, 100)];
+
+    /// <summary>Lets the newest find fly from the ball to its count, which then shows the number of all.</summary>
+    public void ShowFind(int kind, int count)
+    {
+        ui.InGameAchieve.Object.SetActive(true);
+        ui.InGameAchieve.Restart();
+        var number = Counts[kind];
+        if (GameManager.theBall.OrNull() is not { } ball || Camera.Main is not { } eye || UiCamera.Main.OrNull()?.Camera is not { } screens) return;
+        var from = screens.ScreenToWorld(eye.WorldToScreen(ball.Transform.Position) with { Z = 0 });
+        Flights[kind].Fly(from, number.Transform.Parent, () => number.Write(count));
+    }
+
+    /// <summary>A run begins without any finds.</summary>
+    public void ForgetFinds()
+    {
+        foreach (var number in Counts) number.Write(None);
     }
 }

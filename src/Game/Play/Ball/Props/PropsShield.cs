@@ -9,7 +9,7 @@ public sealed class PropsShield : Component
     enum ShieldState { None, Useing, Trigger, Over }
 
     public const int StartingShield = 3, MaximumShield = 99999999;
-    const string ShieldKey = "SHIELDKEY_", VideosLeftKey = "key_show_shield_ad_count";
+    const string ShieldKey = "SHIELDKEY_";
     const float BlinkSeconds = 0.5f;
 
     static readonly Color grey = new(0.5f, 0.5f, 0.5f);
@@ -41,7 +41,7 @@ public sealed class PropsShield : Component
     {
         if (!success) return;
         AddShield(1);
-        PrefsGate.SetInt(VideosLeftKey, PrefsGate.GetInt(VideosLeftKey) - 1);
+        ShieldVideos.CountOne();
     }
 
     /// <summary>Arms a shield of the stock. Behind a portal it is seen once the ball is.</summary>

@@ -9,7 +9,6 @@ public sealed partial class GameManager
         if (Stats is { } stats && !stats.IsWorldOver(WorldNum)) stats.SetGamesByWorld(WorldNum, stats.GetGamesByWorld(WorldNum) + 1);
         theBall!.StartRolling();
         CameraControl.StartCamera();
-        Singleton<ViewManager>.Instance.Close(ViewNames.PromptViewModule);
         AudioStageLoader.BeginRecording();
         GameHud.OnGameplayStart();
         PlayerProfiler.OnGameplayStart();

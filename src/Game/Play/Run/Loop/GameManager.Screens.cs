@@ -47,7 +47,7 @@ public sealed partial class GameManager
         if (!WelcomePlayer())
         {
             Singleton<ViewManager>.Instance.Open(ViewNames.MainViewModule);
-            GameHud.ShowMainState();
+            Singleton<ViewManager>.Instance.GetView<GameHudView>(ViewNames.MainViewModule)?.SetStartControlsVisible(false);
         }
         if (!PausedStart && PromptStart) GameHud.ShowPrompt();
     }

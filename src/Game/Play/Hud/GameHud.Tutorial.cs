@@ -1,0 +1,27 @@
+namespace Fivelane.Game;
+
+// The game explains itself; the way on appears when there was time to read.
+public sealed partial class GameHud
+{
+    const float ReadingSeconds = 1.5f;
+
+    static float tutorialDelay;
+
+    public static void ShowTutorial()
+    {
+        if (Singleton<ViewManager>.Instance.Get(ViewNames.TutorialViewModule) is null)
+        {
+            GameManager.SetEndGame(true); // nothing to read yet, so the run is set up anew, as after reading
+            return;
+        }
+        Singleton<ViewManager>.Instance.Open(ViewNames.TutorialViewModule);
+        (state, tutorialDelay) = (HudState.TutorialShown, ReadingSeconds);
+    }
+
+    static void WaitForTutorialButton()
+    {
+        if (tutorialDelay <= 0) return;
+        tutorialDelay -= Time.Delta;
+        if (tutorialDelay <= 0) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_TUORIAL_BUTTON_SHOW);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+// What may help the run that is about to begin.
+public sealed partial class GameHudView
+{
+    const int MostShown = 999;
+    const int OpenForHours = 6, OpenText = 163;
+    const float ToastSeconds = 3;
+    const int NoShields = 91, Watch = 93, ToTheShop = 164, NeedsInternet = 94, NoVideo = 72, GotIt = 58, Recorded = 71;
+
+    static bool HasFreeShield => ShieldVideos.AnyLeftToday && ADUtils.adCanShow(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
+
+    void ShowShields(int left)
+    {
+        ui.ShieldNum.Write(left > MostShown ? MostShown + "+" : left);
+        ui.ShieldFree.SetActive(left == 0 && HasFreeShield);
+    }
+
+    void ShowRole()
+    {
+        var roles = Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+        ui.Icon_ball.SpriteName = roles.roleRecords[BallDataModule.WornRole].spriteName;
+        ui.redpoint.SetActive(PrefsStore.GetValue(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, "0") == "1");
+    }
+
+    /// <summary>Arms a shield for the run. Who has none may get one for a video, or finds the shop.</summary>
+    [Click("ShieldButton")]
+    void UseShield()
+    {
+        if (PropsShield.OutOfShield) OfferShield();
+        else if (!PropsShield.IsUseingShield)
+        {
+            PropsShield.UseShield();
+            ShowShields(PropsShield.ShieldLeft - 1);
+            ui.ShieldIcon.Fly(ui.ShieldButton.Transform.Position, ui.ball);
+            if (UserSettings.IsSoundOn && !GameManager.DisableSounds) ui.ShieldButton.GetComponent<AudioSource>()?.Play();
+        }
+    }
+
+    static void OfferShield()
+    {
+        if (HasFreeShield) UITools.ShowDialog(LanguageManager.GetText(NoShields), LanguageManager.GetText(Watch), LanguageManager.GetText(ToTheShop), WatchForShield, OpenShop, showClose: true, tall: false);
+        else OpenShop();
+    }
+
+    static void WatchForShield()
+    {
+        if (!GameManager.HasInternet()) UITools.ShowYesDialog(LanguageManager.GetText(NeedsInternet), LanguageManager.GetText(GotIt), null, tall: false);
+        else ADUtils.showAd(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
+    }
+
+    [Reward(AD_SENCE.SENCE_GAME)]
+    void OnShieldWon() => PropsShield.ShieldVideoCallback(true);
+
+    static void OpenShop() => Views.Open(ViewNames.ShoppingViewModule);
+
+    [Click("SwitchBall")]
+    void OpenRoleSelect()
+    {
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.MainUI));
+        Views.Open(ViewNames.RoleFragCollectViewModule);
+        SetRedPoint(false);
+    }
+
+    void SetRedPoint(bool on)
+    {
+        PrefsStore.SetValue(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, on ? "1" : "0");
+        ui.redpoint.SetActive(on);
+    }
+
+    void ShowRecording()
+    {
+        ui.RecordSprite.Object.SetActive(VideoSharingManager.IsEnabled && GameManager.HasInternet());
+        ui.RecordSprite.SpriteName = GameManager.IsRecording ? "录像02" : "录像01";
+    }
+
+    [Click("RecordSprite")]
+    void ToggleRecording()
+    {
+        GameManager.SetRecording(!GameManager.IsRecording);
+        ShowRecording();
+        if (!GameManager.IsRecording || PlayerProfiler.HaveExplainedRecording) return;
+        UITools.ShowYesDialog(LanguageManager.GetText(Recorded), LanguageManager.GetText(GotIt), null, tall: false);
+        PlayerProfiler.OnExplainedRecording();
+    }
+
+    void ShowNewBalls()
+    {
+        int count = NewBalls.TakeFor(GameManager.WorldNum);
+        ui.sp_ball_icon.Object.SetActive(false);
+        if (count == 0) return;
+        ui.label_ball_add.Write("+" + count);
+        ui.sp_ball_icon.Fly(UiRoot.Instance!.Transform.Position, null);
+    }
+
+    /// <summary>Tells once that a locked world is open for some hours, which begin with this run.</summary>
+    static bool TellOpenForHours()
+    {
+        if (UnlockDataModule.GetLockState(GameManager.WorldNum) != LockState.REWARD_TEMPORARY_UNLOCK) return false;
+        string key = $"KEY_UNLOCK_REWARD_TIME_Level_{GameManager.WorldNum}";
+        if (PrefsStore.GetValue(key, "0") != "0") return false;
+        UITools.ShowToast(LanguageManager.GetText(OpenText), ToastSeconds);
+        PrefsStore.SetValue(key, Time.Now.AddHours(OpenForHours).Ticks.ToString(CultureInfo.InvariantCulture));
+        return true;
+    }
+
+    /// <summary>Points a new player once to the other balls.</summary>
+    void PointToRoles()
+    {
+        if (PrefsStore.GetValue(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG, "0") != "0") return;
+        PrefsStore.SetValue(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG, "1");
+        SetRedPoint(true);
+    }
+}
