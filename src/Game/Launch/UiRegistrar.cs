@@ -22,7 +22,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // PresentGiftDataModule
         () => new ResultDataModule(),
         () => new RoleFragCollectDataModule(),
-        // RecommendLevelDataModule
+        () => new RecommendLevelDataModule(),
         // LevelRewardDataModule
         // ArchivePointResurrectionDataModule
         // InSituResurrectionDataModule
@@ -67,7 +67,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // FirstCollectFragUI
         () => new ResultView(),
         // ResultDoubleRewardViewModule
-        // ResultCountDownViewModule
+        () => new ResultCountDownView(),
         // ResultLevelViewModule
         // FragPopUpViewModule
         // SpringSaleViewModule

@@ -26,12 +26,3 @@ public static class NewLevelDataModule
     public static bool ShouldShowLocalPlumage() => false;
     public static void RecordLocalPlumageShown() { }
 }
-
-/// <summary>A level that suits the player.</summary>
-public static class RecommendLevelDataModule
-{
-    public static bool ShouldShowAtStart() => false;
-
-    /// <summary>The level may be entered once, whatever locks it.</summary>
-    public static bool recommendedLevelFree;
-}

@@ -33,6 +33,9 @@ public sealed class PlayPackageDataModule : IDataModule
         return false;
     }
 
+    /// <summary>When the running package began.</summary>
+    public DateTime? BoughtAt => IsActive() && TimeUtil.TryParse(ReadActive()!.buyTime, out var bought) ? bought : null;
+
     static PlayPackageRecord? ReadActive()
     {
         string text = PrefsStore.GetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, "");

@@ -17,6 +17,7 @@ public sealed class LevelAttributeTable : DataTable<LevelAttributeRow>;
 public sealed class CountryTable : DataTable<CountryRow>;
 public sealed class LevelUnlimitedTable : DataTable<LevelUnlimitedRecord>;
 public sealed class LevelTable : DataTable<LevelTableRecord>;
+public sealed class RecommendPaletteTable : DataTable<RecommendLevelPalette>;
 
 /// <summary>
 /// The data tables. Each one is read when it is first asked for and kept; one that nobody asks for is never read.
@@ -40,6 +41,7 @@ public sealed class TableRegistry
     CountryTable? countryTable;
     LevelUnlimitedTable? levelUnlimitedTable;
     LevelTable? levelTable;
+    RecommendPaletteTable? recommendPaletteTable;
 
     public TokensProductTable GetTokensProductTable() => tokensProductTable ??= new();
     public BallMessageTable GetBallMessageTable() => ballMessageTable ??= new();
@@ -60,4 +62,5 @@ public sealed class TableRegistry
     public CountryTable GetCountryTable() => countryTable ??= new();
     public LevelUnlimitedTable GetLevelUnlimitedTable() => levelUnlimitedTable ??= new();
     public LevelTable GetLevelTable() => levelTable ??= new();
+    public RecommendPaletteTable GetRecommendPaletteTable() => recommendPaletteTable ??= new();
 }

@@ -9,6 +9,9 @@ public sealed partial class GameHud
     /// <summary>That of the screen that waits for balls.</summary>
     static ClockUtils? livesClock;
 
+    /// <summary>How long the present wait takes from its beginning.</summary>
+    public static float RechargeSeconds { get; private set; } = 1;
+
     /// <summary>A run can't begin without a ball.</summary>
     public static void ShowGetLives()
     {
@@ -25,6 +28,7 @@ public sealed partial class GameHud
     {
         float seconds = ADUtils.adCanShow(AD_SENCE.SENCE_RESLUT, AD_TYPE.TYPE_AD_VIDEO) ? GameManager.SecondsPerRecharge : GameManager.SecondsPerRechargeShort;
         PrefsGate.SetFloat(PromiseKey, seconds);
+        RechargeSeconds = seconds;
         bool isOver = LivesManager.LivesHaveRecharged(out float left, seconds);
         livesClock = clock;
         clock.Initialize(isOver ? GameManager.SecondsPerFakeRecharge : left, OnLivesClockDone);

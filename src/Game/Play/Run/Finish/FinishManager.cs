@@ -67,6 +67,7 @@ public sealed class FinishManager : Component
     public static void OnDeath()
     {
         SaveProgress(true);
+        SaveProgress(false); // nobody may lose it by closing the window before the result comes
         deathRecorded = true;
     }
 

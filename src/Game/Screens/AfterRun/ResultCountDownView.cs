@@ -1,0 +1,93 @@
+namespace Fivelane.Game;
+
+public sealed record ResultCountDownUI(Label label_remain_ball, ClockUtils clock, Sprite needle, Sprite face, Label label_time,
+    SceneObject[] ball_, Label label_for_video_free) : Widgets;
+
+/// <summary>Where a player without balls waits for new ones: one after the other drops into its place around the clock.</summary>
+public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.ResultCountDownViewModule, isKept: true)
+{
+    const int OutOfBalls = 12, BallsForVideo = 20;
+    const float LookAgain = 0.2f;
+
+    static ResultDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<ResultDataModule>(DataModuleNames.ResultDataModule)!;
+
+    protected override LocalMessageType[] Events =>
+    [
+        LocalMessageType.CC_LIVE_PERVIDEO, LocalMessageType.CC_ON_RESULT_CHARGE, LocalMessageType.CC_LIVE_PERRECHARGE, LocalMessageType.CC_LIVE_PURCHASE,
+        LocalMessageType.CC_RESULT_WELFARE, LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN,
+    ];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (!IsOpen) return;
+        if (e.Id == LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN)
+        {
+            ui.StopSlide();
+            return;
+        }
+        StopWelfare();
+        if (e.Id == LocalMessageType.CC_ON_RESULT_CHARGE) ui.SlideIn(ScreenSlide.Down);
+        else if (e.Id == LocalMessageType.CC_LIVE_PERRECHARGE) ui.SlideOut(ScreenSlide.Down, Close);
+        else ShowResult();
+    }
+
+    public override void OnShow()
+    {
+        ui.StopSlide();
+        Data.ShowBackground();
+        ui.label_remain_ball.Say(OutOfBalls, 0);
+        ui.label_for_video_free.Say(BallsForVideo, GameManager.LivesPerVideo);
+        (ui.clock.clockFace, ui.clock.clockNeedle) = (ui.face, ui.needle);
+        GameHud.RunLivesClock(ui.clock);
+        Data.canPopWelfare = Data.welfarePending = true;
+        CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_POP_RESULT_WELFARE);
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_POP_RESULT_WELFARE, WaitForWelfare());
+    }
+
+    public override void OnHide()
+    {
+        StopWelfare();
+        GameHud.StopLivesClock();
+        Data.HideBackground();
+    }
+
+    void ShowResult()
+    {
+        Close();
+        Views.Open(ViewNames.ResultNormalViewModule);
+    }
+
+    [Reward(AD_SENCE.SENCE_RESLUT)]
+    void OnBallsWon() => GameHud.RewardForVideo(true);
+
+    [Click("sprite_menu")]
+    void OnClickMenu() => WayOn.ToMenu();
+
+    /// <summary>Who waits where no video can be had may be given a few balls for a picture.</summary>
+    IEnumerator<Wait> WaitForWelfare()
+    {
+        while (IsOpen)
+        {
+            ShowTime();
+            if (Data.canPopWelfare && IsWelfareDue()) Views.Open(ViewNames.ResultWelfareViewModule);
+            yield return Wait.Seconds(LookAgain);
+        }
+    }
+
+    /// <summary>A ball for every tenth of the wait.</summary>
+    void ShowTime()
+    {
+        ui.label_time.Write(TimeManager.ToCountdownString(ui.clock.SecondsLeft));
+        float waited = 1 - ui.clock.SecondsLeft / GameHud.RechargeSeconds;
+        for (int i = 0; i < ui.ball_.Length; i++) ui.ball_[i].SetActive(waited * ui.ball_.Length >= i + 1);
+    }
+
+    static bool IsWelfareDue() => GameManager.HasInternet() && CloudSettingKeys.ResultWelfareSwitch != "0" && !Views.IsOpen(ViewNames.ResultWelfareViewModule)
+        && !ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && ADUtils.adCanShow(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
+
+    static void StopWelfare()
+    {
+        CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_POP_RESULT_WELFARE);
+        Data.welfarePending = false;
+    }
+}

@@ -1,0 +1,92 @@
+namespace Fivelane.Game;
+
+// What the offers do.
+public sealed partial class ResultView
+{
+    [Click("btn_ShieldAd")]
+    void OnClickShieldAd() => Watch(ui.btn_ShieldAd, AD_SENCE.SCENCE_RESULT_SHIED);
+
+    [Reward(AD_SENCE.SCENCE_RESULT_SHIED)]
+    void OnShieldWon() => PropsShield.ShieldVideoCallback(true);
+
+    [Click("btn_ReviveAd")]
+    void OnClickReviveAd() => Watch(ui.btn_ReviveAd, AD_SENCE.SCENCE_RESULT_FUHUO_2);
+
+    [Reward(AD_SENCE.SCENCE_RESULT_FUHUO_2)]
+    void OnHeartsWon()
+    {
+        heartVideos.CountOne();
+        PropUtil.addProp(PropUtil.ID_FUHUO, 2);
+    }
+
+    /// <summary>A result gives each of these once.</summary>
+    static void Watch(Relief offer, AD_SENCE place)
+    {
+        SetOpen(offer, false);
+        ADUtils.showAd(place, AD_TYPE.TYPE_AD_VIDEO);
+    }
+
+    [NoReward(AD_SENCE.SCENCE_RESULT_SHIED, AD_SENCE.SCENCE_RESULT_FUHUO_2)]
+    void OnBrokenOff(AD_SENCE place)
+    {
+        if (IsOpen) SetOpen(place == AD_SENCE.SCENCE_RESULT_SHIED ? ui.btn_ShieldAd : ui.btn_ReviveAd, true);
+    }
+
+    static void SetOpen(Relief offer, bool open)
+    {
+        offer.IsSunken = !open;
+        offer.GetComponent<Button>()!.Enabled = open;
+    }
+
+    [Click("btn_Role")]
+    void OnClickRole() => OpenRoles(new(RoleFragOpenSource.ResultUI, RoleKind.FootBall));
+
+    /// <summary>The next run is played with the offered role.</summary>
+    [Click("btn_RoleTry")]
+    void OnClickRoleTry()
+    {
+        Close();
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_BALL, offeredRole);
+        GameManager.SetEndGame(true);
+    }
+
+    [Click("btn_ReceiveRoleFrag")]
+    void OnClickReceiveRoleFrag()
+    {
+        PropUtil.Role_Fragment += RoleFragCollectDataModule.PendingFragments;
+        RoleFragCollectDataModule.SetPendingFragments(0);
+        ShowOffers();
+        OpenRoles(new(RoleFragOpenSource.ResultReceiveRoleFrag));
+    }
+
+    static void OpenRoles(RoleFragOpenRequest request)
+    {
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, request);
+        Views.Open(ViewNames.RoleFragCollectViewModule);
+    }
+
+    [Click("btn_ClimbTower")]
+    void OnClickClimbTower() => Views.Open(ViewNames.ClimbingTowerViewModule);
+
+    [Click("btn_SaleLevels")]
+    void OnClickSaleLevels() => Views.Open(ViewNames.StarcallerSaleViewModule);
+
+    [Click("btn_Level")]
+    void OnClickLevel() => WayOn.ToMenu();
+
+    [Click("btn_RecommendLevel")]
+    void OnClickRecommendLevel()
+    {
+        if (RecommendLevelDataModule.IsGiftEarned) TakeGift();
+        else if (RecommendLevelDataModule.CurrentLevel == GameManager.WorldNum) OnClickPlay();
+        else WayOn.ToMenu();
+    }
+
+    void TakeGift()
+    {
+        RecommendLevelDataModule.TakeGift();
+        ShowOffers();
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.Level));
+        Views.Open(ViewNames.LevelRewardViewModule);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Fivelane.Game;
+
+// The way on after a result.
+public sealed partial class ResultView
+{
+    const int BallsForVideo = 20;
+
+    void ShowButtons()
+    {
+        bool canPlay = InTower || !LivesManager.OutOfLives;
+        bool canGoOn = canPlay && !InTower && GameHud.worldJustCompleted && ResultDataModule.WorldPassedBefore;
+        SetHeight(ui.container_bottom_btn, Data.offerListShown ? -525 : -370);
+        ui.btn_restart.SetActive(canGoOn);
+        ui.btn_next.SetActive(canGoOn);
+        ui.btn_play.SetActive(canPlay && !canGoOn);
+        ui.btn_share.SetActive(canPlay && Views.Get(ViewNames.ShareViewModule) is not null);
+        ui.btn_video_free.SetActive(!canPlay);
+        ui.label_for_video_free.Say(BallsForVideo, GameManager.LivesPerVideo);
+        ui.btn_more.SetActive(!canPlay);
+    }
+
+    [Click("btn_play", "btn_restart")]
+    void OnClickPlay()
+    {
+        RemindOfUsedUpRole();
+        Close();
+        GameManager.SetEndGame(true);
+    }
+
+    [Click("btn_next")]
+    void OnClickNext() => WayOn.ToNextWorld(ui, Close);
+
+    [Click("btn_share")]
+    void OnClickShare() => Views.Open(ViewNames.ShareViewModule);
+
+    [Click("sprite_menu")]
+    void OnClickMenu() => WayOn.ToMenu();
+
+    [Reward(AD_SENCE.SENCE_RESLUT_BEFORE)]
+    void OnBallsWon() => GameHud.RewardForVideo(true);
+
+    /// <summary>Waits for new balls instead of watching a video.</summary>
+    [Click("arrowTP")]
+    void OnClickCharge()
+    {
+        Views.Open(ViewNames.ResultCountDownViewModule);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_RESULT_CHARGE);
+        Data.canPopWelfare = false;
+        ui.SlideOut(ScreenSlide.Up, () =>
+        {
+            Data.canPopWelfare = true;
+            Close();
+        });
+    }
+
+    /// <summary>The balls that were waited for are here.</summary>
+    void ComeBackWithBalls()
+    {
+        if (!Views.IsOpen(ViewNames.ResultCountDownViewModule)) return;
+        if (Views.IsOpen(ViewNames.ResultWelfareViewModule)) Views.Close(ViewNames.ResultWelfareViewModule);
+        Views.Open(ViewNames.ResultNormalViewModule);
+        ui.SlideIn(ScreenSlide.Up);
+    }
+
+    /// <summary>A world that may only be tried ends here; its run is halted behind the result.</summary>
+    static void ShowOverTrial()
+    {
+        FinishManager.SaveProgress(true);
+        GameInput.OnPause(true);
+        Views.SetUiActive(true);
+        Views.Open(ViewNames.ResultNormalViewModule);
+        GameManager.PauseGame();
+        MusicPlayer.mInstance.Pause();
+    }
+
+    void OpenWhatFollows() => RemindOfUsedUpRole();
+
+    /// <summary>Who has no trials left for the role of this run finds the page of roles before the next one.</summary>
+    static void RemindOfUsedUpRole()
+    {
+        var role = BallDataModule.RunRole;
+        if (BallDataModule.GetOwnership(role) is not (RoleOwnership.NOT_TEST or RoleOwnership.NOT_TEST_MERGE) || !Roles.IsPastNewUserGrace) return;
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.OutOfTest, role));
+    }
+
+    static RoleFragCollectDataModule Roles => Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+}

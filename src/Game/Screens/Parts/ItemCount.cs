@@ -1,0 +1,56 @@
+namespace Fivelane.Game;
+
+/// <summary>Shows on its label how many of an item the player has (style "item-count"), and counts on whenever that changes.</summary>
+public sealed class ItemCount : Component
+{
+    /// <summary>Listens for all counts together: they come and go with their screens, also while an event is on its way.</summary>
+    sealed class Ear : IEventHandler
+    {
+        public readonly List<ItemCount> Counts = [];
+
+        public Ear() => Singleton<EventCenter>.Instance.AddListener(LocalMessageType.CC_PROP_REFRESH, this);
+
+        public void HandleEvent(UiEvent e)
+        {
+            for (int i = Counts.Count - 1; i >= 0; i--)
+                if (e.Payload is int item && Counts[i].Item == item) Counts[i].CountOn();
+        }
+    }
+
+    const float Seconds = 0.6f;
+    const int MostShown = 999;
+
+    /// <summary>Id of the item; see <see cref="PropUtil"/>.</summary>
+    public int Item;
+
+    static readonly Ear ear = new();
+
+    int from, to, shown;
+    float elapsed = Seconds;
+
+    /// <summary>For a change that nobody was told of.</summary>
+    public void CountOn() => (from, to, elapsed) = (shown, PropUtil.getPropCount(Item), 0);
+
+    protected override void OnEnable()
+    {
+        ear.Counts.Add(this);
+        elapsed = Seconds;
+        Write(PropUtil.getPropCount(Item));
+    }
+
+    protected override void OnDisable() => ear.Counts.Remove(this);
+
+    protected override void OnUpdate()
+    {
+        if (elapsed >= Seconds) return;
+        elapsed += Time.UnscaledDelta;
+        int now = from + (int)MathF.Round((to - from) * Curve.EaseOut.At(MathF.Min(1, elapsed / Seconds)));
+        if (now != shown) Write(now);
+    }
+
+    void Write(int count)
+    {
+        shown = count;
+        GetComponent<Label>()!.Write(Item == PropUtil.ID_BALL && PlayerProfiler.HavePurchasedPremium ? "∞" : count > MostShown ? MostShown + "+" : count);
+    }
+}
