@@ -22,7 +22,7 @@ public class PausePanelTests
 
         game.Release(Screen.Width / 2f, Screen.Height / 3f);
         game.Step();
-        game.Tap(GoOn);
+        game.Tap(RunDriver.GoOn);
         game.Run(2);
         Assert.Equal(stopped, Ball.Position.Y);
         game.Run(2);
@@ -38,13 +38,13 @@ public class PausePanelTests
         game.Release(Screen.Width / 2f, Screen.Height / 3f);
         game.Tap(Key.Escape);
         float stopped = Ball.Position.Y;
-        game.Tap(GoOn);
+        game.Tap(RunDriver.GoOn);
         game.Run(1);
         game.Leave();
         game.Return();
         game.Run(5);
         Assert.Equal(stopped, Ball.Position.Y);
-        game.Tap(GoOn);
+        game.Tap(RunDriver.GoOn);
         game.Run(4);
         Assert.InRange(Ball.Position.Y, stopped + 3, stopped + 12);
     });
@@ -56,7 +56,7 @@ public class PausePanelTests
         game.StartRolling();
         game.Release(Screen.Width / 2f, Screen.Height / 3f);
         game.Tap(Key.Escape);
-        Assert.True(GoOn.Active);
+        Assert.True(RunDriver.GoOn.Active);
         game.Tap(Key.Escape);
         Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.MainViewModule));
         game.Run(0.5);
@@ -65,6 +65,4 @@ public class PausePanelTests
         game.Run(1);
         Assert.InRange(Ball.Position.Y, 7, 9);
     });
-
-    static SceneObject GoOn => UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.MainViewModule)!)["ContinueButton"];
 }

@@ -30,12 +30,17 @@ static class RunDriver
         game.OpenWorld(world);
     }
 
-    /// <summary>Waits until a press would start the ball; a result on the way is left by its main button, the menu for the last world.</summary>
+    /// <summary>Waits until a press would start the ball; a result or the tutorial on the way is left by its main button, the menu for the last world.</summary>
     public static void WaitForStart(this TestGame game)
     {
         game.RunUntil(() => CanStart || IsResultUp || IsMenuUp);
         if (IsResultUp) game.LeaveResult();
+        game.RunUntil(() => CanStart || IsMenuUp || IsExplained);
         if (IsMenuUp) GameTools.RequestWorldEntry(GameManager.WorldNum);
+        game.RunUntil(() => CanStart || IsExplained);
+        if (!IsExplained) return;
+        game.Run(0.5); // the button pops up
+        game.Tap(Part(ViewNames.TutorialViewModule, "btn_yes"));
         game.RunUntil(() => CanStart);
     }
 
@@ -45,12 +50,19 @@ static class RunDriver
         game.RunUntil(() => IsResultUp);
         game.Release(Screen.Width / 2f, Screen.Height / 3f);
         game.Step();
-        var parts = UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.ResultNormalViewModule)!);
-        game.Tap(parts["btn_next"] is { Active: true } next ? next : parts["btn_play"]);
+        string button = ((string[])["btn_next", "btn_play"]).First(b => Part(ViewNames.ResultNormalViewModule, b).Active);
+        game.Tap(Part(ViewNames.ResultNormalViewModule, button));
     }
+
+    /// <summary>Something on an open screen by its name.</summary>
+    public static SceneObject Part(string view, string name) => UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(view)!)[name];
+
+    /// <summary>The button that ends a pause.</summary>
+    public static SceneObject GoOn => Part(ViewNames.MainViewModule, "ContinueButton");
 
     static bool CanStart => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen;
     static bool IsMenuUp => MenuController.Current is { gameType: GameType.Ready };
+    static bool IsExplained => Singleton<ViewManager>.Instance.IsOpen(ViewNames.TutorialViewModule) && Part(ViewNames.TutorialViewModule, "btn_yes").Active;
     static bool IsResultUp => Singleton<ViewManager>.Instance.IsOpen(ViewNames.ResultNormalViewModule);
 
     /// <summary>Presses the middle of the screen; the finger stays down.</summary>

@@ -150,6 +150,7 @@ public class RunTests
     public void Fifty_runs_leave_nothing_behind() => Device.Once(static game =>
     {
         game.OpenPath((12, Hole));
+        PropUtil.Set_Ball(100);
         int objects = 0;
         Transform? first = null;
         for (int run = 0; run < 50; run++)

@@ -13,15 +13,7 @@ public sealed partial class GameHud
     public static float RechargeSeconds { get; private set; } = 1;
 
     /// <summary>A run can't begin without a ball.</summary>
-    public static void ShowGetLives()
-    {
-        if (Singleton<ViewManager>.Instance.Get(ViewNames.ResultCountDownViewModule) is null)
-        {
-            LivesManager.RechargeLives(1); // nobody can wait for them yet
-            GameManager.SetEndGame(true);
-        }
-        else ShowGameOver(hasResult: false);
-    }
+    public static void ShowGetLives() => ShowGameOver(hasResult: false);
 
     /// <summary>Lets a clock run until there are new balls. Who has waited long enough already sees it run for a moment.</summary>
     public static void RunLivesClock(ClockUtils clock)

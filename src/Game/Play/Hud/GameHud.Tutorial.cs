@@ -9,11 +9,6 @@ public sealed partial class GameHud
 
     public static void ShowTutorial()
     {
-        if (Singleton<ViewManager>.Instance.Get(ViewNames.TutorialViewModule) is null)
-        {
-            GameManager.SetEndGame(true); // nothing to read yet, so the run is set up anew, as after reading
-            return;
-        }
         Singleton<ViewManager>.Instance.Open(ViewNames.TutorialViewModule);
         (state, tutorialDelay) = (HudState.TutorialShown, ReadingSeconds);
     }

@@ -8,7 +8,7 @@ public sealed partial class ResultView
     void ShowButtons()
     {
         bool canPlay = InTower || !LivesManager.OutOfLives;
-        bool canGoOn = canPlay && !InTower && GameHud.worldJustCompleted && ResultDataModule.WorldPassedBefore;
+        bool canGoOn = canPlay && !InTower && GameHud.worldJustCompleted;
         SetHeight(ui.container_bottom_btn, Data.offerListShown ? -525 : -370);
         ui.btn_restart.SetActive(canGoOn);
         ui.btn_next.SetActive(canGoOn);
