@@ -69,7 +69,7 @@ public sealed class RecommendLevelDataModule : IDataModule
     /// <summary>A run of the present world is over.</summary>
     public static void CountRecommendedPlay()
     {
-        if (WasShown && CurrentLevel == GameManager.WorldNum && !IsGiftEarned) PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL_NUM, Runs + 1);
+        if (WasShown && CurrentLevel == CurrentWorld.Num && !IsGiftEarned) PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL_NUM, Runs + 1);
     }
 
     /// <summary>Its box is opened by the screen that follows, which looks at how many were taken; from the fourth on they are drawn by lot.</summary>

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>What the page of the recommended world is painted with, by world number. Colours are eight hexadecimal digits, RRGGBBAA.</summary>
-public sealed class RecommendLevelPalette : TableRow<RecommendLevelPalette>
+public sealed class RecommendLevelPalette : TableReader
 {
     /// <summary>From here on the texts of the table are the worlds' names.</summary>
     const int FirstName = 10000;
