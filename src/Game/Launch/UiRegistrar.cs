@@ -51,17 +51,17 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new DialogViewModule(),
         () => new DialogYesViewModule(),
         // ShoppingViewModule
-        // UnlockViewModule
+        () => new UnlockViewModule(),
         () => new RedeemViewModule(),
         // RewardLevelGuideViewModule
         // ResumeProgressViewModule
         // ShareViewModule
         // LevelListViewModule
-        // DownLoadViewModule
+        () => new DownLoadViewModule(),
         () => new DialogAllScreenTipsViewModule(),
         // ResultWelfareViewModule
         // StartWelfareViewModule
-        // LocalPlumageViewModule
+        () => new LocalPlumageViewModule(),
         // PresentGiftViewModule
         // ReceiveCollectionRewardViewModule
         // FirstCollectFragUI
@@ -81,8 +81,8 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // InSituResurrectionViewModule
         // PurchaseSuperHeartViewModule
         // PurchaseInfiniteBallViewModule
-        // LevelInformationFlowViewModule
-        // TicketsUseUpViewModule
+        () => new LevelInformationFlowViewModule(),
+        () => new TicketsUseUpViewModule(),
         // ReceiveUnlockLevelFragViewModule
         // ClimbingTowerViewModule
         // FillHealthViewModule

@@ -24,16 +24,18 @@ public sealed class MenuScene : IModelSet
     {
         var root = SceneObject.Template("MenuScene");
         var eye = new SceneObject("Main Camera", root);
-        eye.Transform.LocalPosition = new Vector3(2.5f, -1, -4);
         eye.Transform.LocalAngles = new Vector3(310, 0, 0);
-        eye.AddComponent<Camera>().MakeMain();
+        var camera = eye.AddComponent<Camera>();
+        camera.MakeMain();
+        camera.Enabled = false; // until the world has its colours
 
         var rows = new SceneObject("Path", root);
         for (int row = 0; row < plan.Length; row++) AddRow(new SceneObject("row", rows), row);
 
         var ball = new SceneObject("Ball", root);
         Upright.Shape("body", ball, BallModels.Sphere("ball_menu", 14), MaterialKind.Ball);
-        root.AddComponent<PassingPath>(p => (p.rows, p.ball, p.land) = (rows.Transform, ball.Transform, Surroundings.Land(root).Transform));
+        Nodes.Shadow(new SceneObject("ground", ball), 0.42f);
+        root.AddComponent<PassingPath>(p => (p.eye, p.rows, p.ball, p.land) = (camera, rows.Transform, ball.Transform, Surroundings.Land(root).Transform));
         return root;
     }
 

@@ -97,6 +97,9 @@ public sealed class LevelInformationDataModule : IDataModule
             && levelInformation.Keys.Any(static level => UnlockDataModule.GetLockState(level) != LockState.UNLOCK);
     }
 
+    /// <summary>The item that stands for a special level.</summary>
+    public static int ItemOf(int level) => UnlockDataModule.GetUnlockRow(level)?.RewardItemId ?? -1;
+
     /// <summary>The present run only tries a special level.</summary>
     public static bool IsOnLockedSpecialLevel() => !ClimbingTowerDataModule.InTowerMode && TrialEnd(CurrentWorld.Num) is not null;
 

@@ -20,6 +20,9 @@ public sealed class LoginDataModule : IDataModule
     /// <summary>Every level of the game, whether the map shows it or not.</summary>
     public static IReadOnlyList<WorldNode> AllWorlds => Singleton<ViewManager>.Instance.m_viewPool?.m_worlds ?? [];
 
+    /// <summary>Text id of any world's name.</summary>
+    public static int NameOf(int level) => WorldQueries.FindWorld(AllWorlds, level)?.m_skinFonts.m_levelNameLanguageID ?? 10000 + level;
+
     /// <summary>Takes over which levels are to be left out for now.</summary>
     public static void LoadHiddenLevelIds() => hiddenLevelIds = CloudSettingKeys.GetHiddenLevelIds();
 

@@ -53,6 +53,13 @@ public sealed class UnlockDataModule : IDataModule
         if (GetUnlockRow(level) is { } row) PrefsGate.SetInt(row.StateKey, (int)state);
     }
 
+    /// <summary>Opens a level for some minutes, as a watched video does.</summary>
+    public static void OpenForVideo(int level)
+    {
+        PrefsStore.SetValue(PrefsKey.KEY_UNLOCK_TIME_Level_.For(level), Time.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture));
+        SetLockState(level, LockState.VIDEO_TEMPORARY_UNLOCK);
+    }
+
     /// <summary>What happens when the player enters the level now. A level without a rule is open.</summary>
     public static LockState GetLockState(int level)
     {

@@ -47,6 +47,9 @@ public sealed partial class LoginViewModule
         else map!.OnClickClose();
     }
 
+    /// <summary>Does what a click on the picture in view does.</summary>
+    public void EnterSelectedLevel() => map?.EnterSelectedLevel();
+
     public void SetNodeWindowState(int level, NodeWindowState state) => CellOf(GetNodeIndex(level))?.SetWindowActive(state);
 
     /// <summary>Frees what the pages take; they are made anew when the menu comes back.</summary>

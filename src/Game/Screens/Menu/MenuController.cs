@@ -20,8 +20,6 @@ public sealed class MenuController : Component, IEventHandler
 
     const int WorldOfHomePage = 53;
 
-    static readonly Vector3 cameraStart = new(2.5f, -1, -4);
-
     public GameType gameType { get; private set; }
     public ILoadingFlow? loadingController;
 
@@ -89,7 +87,7 @@ public sealed class MenuController : Component, IEventHandler
 
     void ShowMenu()
     {
-        if (Camera.Main is { } camera) camera.Transform.LocalPosition = cameraStart;
+        PassingPath.Current?.Begin();
         MusicPlayer.init();
         frameAction = UpdateMenu;
         var views = Singleton<ViewManager>.Instance;
@@ -99,11 +97,7 @@ public sealed class MenuController : Component, IEventHandler
 
     void UpdateMenu()
     {
-        if (Camera.Main is { } camera)
-        {
-            TransformUtils.SpeedY(camera.Transform, LevelDesigner.GlobalVelocityRange.Minimum * lerpProgress);
-            MidgroundManager.UpdateMidground(camera.Transform.Position.Y);
-        }
+        PassingPath.Current?.Roll(LevelDesigner.GlobalVelocityRange.Minimum * lerpProgress);
         if (lerpProgress < 1)
         {
             lerpProgress = MathF.Min(1, lerpProgress + Time.Smooth * LerpRate);

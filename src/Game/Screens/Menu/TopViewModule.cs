@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record TopUI(Sprite cover, WorldCard Loading, Sprite halo, PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process) : Widgets;
+public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, Sprite halo, PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process) : Widgets;
 
 /// <summary>
 /// Covers everything while the game goes from the menu into a world or back. On the way in it shows the world until that can begin; whoever
@@ -32,10 +32,12 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         if (!showsProgress) return;
         ui.Loading.Show(level);
         ui.cover.Color = MaterialManager.GetStartingGuiDarkColor(level);
+        ui.upper.Color = MaterialManager.GetStartingGuiMidAltColor(level);
         ui.halo.Color = MaterialManager.GetStartingGuiLightAltColor(level).WithAlpha(0.6f);
         ui.BarsLoading.ResetToStart();
         ui.BarsLoading.PlayForward();
         ShowPercent();
+        ShowBar(0);
         CoroutineManager.CreateCoroutine(CoroutineManagerType.ENTER_GAME_LOADING, Load());
     }
 
@@ -56,8 +58,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         {
             yield return Wait.NextFrame;
             shown += (progress - shown) * MathF.Min(1, Time.UnscaledDelta * BarSpeed);
-            ui.bar.FillAmount = shown;
-            ui.head.Transform.LocalPosition = new Vector3((shown - 0.5f) * ui.bar.Width, 0, 0);
+            ShowBar(shown);
             waited += Time.UnscaledDelta;
             if (waited < StepSeconds) continue;
             waited -= StepSeconds;
@@ -68,6 +69,12 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         progress = 1;
         ShowPercent();
         onLoaded?.Invoke();
+    }
+
+    void ShowBar(float share)
+    {
+        ui.bar.FillAmount = share;
+        ui.head.Transform.LocalPosition = new Vector3((share - 0.5f) * ui.bar.Width, 0, 0);
     }
 
     bool IsLevelReady() => Levels.IsBuiltInLevel(level) || Motion.Approximately(MusicPlayer.mInstance.mAssetsLoadProcess, 1);

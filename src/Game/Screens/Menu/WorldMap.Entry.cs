@@ -31,15 +31,22 @@ public sealed partial class WorldMap
                 Downloads.Present.CheckLevel(level, isWhole =>
                 {
                     if (isWhole) StartWorld(level);
-                    else Singleton<ViewManager>.Instance.Open(ViewNames.DownLoadViewModule);
+                    else OpenDownload()?.SetState(DownLoadState.FILEDAMAGE);
                 });
         }
-        else if (isDownloaded) Singleton<ViewManager>.Instance.Open(ViewNames.DownLoadViewModule);
+        else if (isDownloaded) OpenDownload()?.Begin();
         else
         {
             Levels.SetLevelPerfect(level, true);
             Focus(pages.SelectedKey);
         }
+    }
+
+    static DownLoadViewModule? OpenDownload()
+    {
+        var views = Singleton<ViewManager>.Instance;
+        views.Open(ViewNames.DownLoadViewModule);
+        return views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule);
     }
 
     public void StartWorld(int level)

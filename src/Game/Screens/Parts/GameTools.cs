@@ -53,6 +53,7 @@ public static class GameTools
         if (IsInMenu) RequestWorldEntry(level);
         else
         {
+            Send(LocalMessageType.CC_ENTER_SPECITAL_LEVEL);
             Views.CloseAll();
             StartLevelIfReady(level);
         }

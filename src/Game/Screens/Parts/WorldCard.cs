@@ -17,7 +17,7 @@ public sealed class WorldCard : Component
         int index = level - 1;
         var world = WorldQueries.FindWorld(LoginDataModule.AllWorlds, level);
         Part<WorldPicture>("picture")?.Show(level);
-        if (world is not null) Part<Label>("name")?.Say(world.m_skinFonts.m_levelNameLanguageID);
+        Part<Label>("name")?.Say(LoginDataModule.NameOf(level));
         Part<Label>("percent")?.Write($"{WorldProgressStore.GetBestProgress(index)}%");
         Part<Label>("gems")?.Write(WorldProgressStore.GetBestGems(index));
         Part<Label>("most_gems")?.Write($"/{LevelInfoService.Instance.GetDiamondCount(level)}");

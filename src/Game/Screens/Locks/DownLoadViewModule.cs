@@ -1,0 +1,98 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+public sealed record DownLoadUI(Sprite icon, Label tip, SceneObject bar, Sprite PausesloadSliderTop, Label PausesloadSliderLabel,
+    Button noButton, Label noLabel, Button yesButton, Label yesLabel) : Widgets;
+
+/// <summary>Fetches the world in view, which did not come with the game, and enters it once all of it is there.</summary>
+public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadViewModule)
+{
+    const int Load = 125, Waiting = 126, Leave = 110, NotNow = 92, TryAgain = 128, LoadAgain = 131;
+    const int WorldToLoad = 124, StayUntilLoaded = 133, OthersLoadFirst = 157, StopLoading = 223, FilesDamaged = 130, LoadBrokeOff = 129;
+
+    /// <summary>What a state looks like, and what its buttons do; a button without a text is missing.</summary>
+    readonly record struct Face(string Icon, int[] Tips, bool HasBar, int NoText = 0, Action? No = null, int YesText = 0, Action? Yes = null);
+
+    /// <summary>Of several attempts only the last one counts, and none once the screen has closed.</summary>
+    int attempt, level;
+
+    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+    static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESHDOWNLOADVIEW_STATE];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (e.Payload is DownLoadState state) SetState(state);
+    }
+
+    public override void OnShow() => level = Pages.SelectedLevel;
+
+    public override void OnHide()
+    {
+        attempt++;
+        base.OnHide();
+    }
+
+    public void SetState(DownLoadState state)
+    {
+        if (!IsOpen) return;
+        var face = FaceOf(state);
+        ui.icon.SpriteName = face.Icon;
+        ui.tip.Write(string.Join('\n', face.Tips.Select(LanguageManager.GetText)));
+        ui.bar.SetActive(face.HasBar);
+        Offer(ui.noButton, ui.noLabel, face.NoText, face.No);
+        Offer(ui.yesButton, ui.yesLabel, face.YesText, face.Yes);
+
+        static void Offer(Button button, Label label, int text, Action? act)
+        {
+            button.Object.SetActive(text != 0);
+            label.Say(text);
+            button.SetClick(act ?? (static () => { }));
+        }
+    }
+
+    Face FaceOf(DownLoadState state) => state switch
+    {
+        DownLoadState.LOAD => new("download", [WorldToLoad], false, Leave, Cancel, Load, Begin),
+        DownLoadState.WAITLOAD => new("download", [OthersLoadFirst], true, Waiting),
+        DownLoadState.PAUSESLOAD => new("download", [WorldToLoad, StayUntilLoaded], true, Leave, () => SetState(DownLoadState.PAUSESLOADCONFIRM)),
+        DownLoadState.PAUSESLOADCONFIRM => new("download", [StopLoading], true, Leave, Cancel, NotNow, () => SetState(DownLoadState.PAUSESLOAD)),
+        DownLoadState.FILEDAMAGE => new("warning", [FilesDamaged, WorldToLoad], false, Leave, Cancel, LoadAgain, Begin),
+        DownLoadState.RETRY => new("network_off", [LoadBrokeOff, WorldToLoad], false, Leave, Cancel, TryAgain, Begin),
+        _ => new("", [], false),
+    };
+
+    /// <summary>Starts to fetch the world, or starts again.</summary>
+    public void Begin()
+    {
+        if (level == 0) return;
+        int own = ++attempt;
+        SetState(DownLoadState.PAUSESLOAD);
+        SetProgress(0);
+        Downloads.Present.DownLoad(level, () => { if (own == attempt) Finish(); }, _ => { if (own == attempt) SetState(DownLoadState.RETRY); },
+            percent => { if (own == attempt) SetProgress(percent); });
+    }
+
+    void SetProgress(float percent)
+    {
+        ui.PausesloadSliderTop.FillAmount = percent / 100;
+        ui.PausesloadSliderLabel.Write(percent.ToString("0.00", CultureInfo.InvariantCulture) + "%");
+    }
+
+    /// <summary>The way in looks at the files once more.</summary>
+    void Finish()
+    {
+        Levels.SetLevelPerfect(level, true);
+        Close();
+        Pages.Focus(Pages.GetNodeIndex(level), false, 0, false);
+        Pages.EnterSelectedLevel();
+    }
+
+    void Cancel()
+    {
+        Downloads.Present.CancelLevelDownload(level);
+        Close();
+    }
+}

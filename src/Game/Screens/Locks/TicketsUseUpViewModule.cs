@@ -1,0 +1,61 @@
+namespace Fivelane.Game;
+
+/// <summary>How the trial of a special world ended: without trials left, at the end of what may be tried, or both.</summary>
+public enum TicketResult { USEUP, USEUPANDPASS, PASS }
+
+public sealed record TicketsUseUpUI(Label label_content, VideoButton btn_try, DiamondPrice btn_unlock) : Widgets;
+
+/// <summary>Lies over the result of a trial: a video brings more of them, diamonds open the world for good.</summary>
+public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.TicketsUseUpViewModule)
+{
+    const int TrialsUsedUp = 358, TrialEnds = 360;
+    const int Price = 180, FewBalls = 3;
+
+    /// <summary>Set by whoever opens the screen.</summary>
+    public static TicketResult Result;
+
+    static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
+    static int Item => LevelInformationDataModule.ItemOf(GameManager.WorldNum);
+
+    public override void OnShow()
+    {
+        int world = GameManager.WorldNum;
+        float end = LevelInformationDataModule.levelInformation.TryGetValue(world, out var special) ? special.trialProgress
+            : UnlockDataModule.ExperienceEndProgress.GetValueOrDefault(world);
+        if (Result == TicketResult.USEUP) ui.label_content.Say(TrialsUsedUp);
+        else ui.label_content.Say(TrialEnds, (int)MathF.Round(end * 100));
+        bool offersTrials = Result != TicketResult.PASS;
+        ui.btn_try.Object.SetActive(offersTrials);
+        if (!offersTrials) ui.btn_unlock.Transform.LocalPosition = ui.btn_unlock.Transform.LocalPosition with { X = 0 };
+        ui.btn_unlock.Sell(Price, (paid, tooFew) => Payments.PayDiamonds(Item, Price, paid, tooFew), OnUnlockBought);
+    }
+
+    void OnUnlockBought()
+    {
+        UnlockDataModule.SetLockState(GameManager.WorldNum, LockState.UNLOCK);
+        Close();
+    }
+
+    [Click("btn_try")]
+    void OnClickTry()
+    {
+        if (PlayerProfiler.HaveNotPurchasedPremium && PropUtil.Get_Ball <= FewBalls) PropUtil.Set_Ball(FewBalls + 1);
+    }
+
+    [Reward(AD_SENCE.SCENE_TICKET_USE_UP)]
+    public void OnVideoRewarded()
+    {
+        Close();
+        Views.Close(ViewNames.ResultNormalViewModule);
+        LevelInformationDataModule.trialPlaysLeft = LevelInformationFlowViewModule.TrialsForVideo;
+        GameTools.StartLevelIfReady(GameManager.WorldNum);
+    }
+
+    /// <summary>Without trials there is nothing to go back to.</summary>
+    [Click("close")]
+    void OnClickClose()
+    {
+        if (Result == TicketResult.PASS) Close();
+        else Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_GAME_ESC);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Fivelane.Game;
+
+public sealed record LocalPlumageUI : Widgets;
+
+/// <summary>Presents the newest world.</summary>
+public sealed class LocalPlumageViewModule() : View<LocalPlumageUI>(ViewNames.LocalPlumageViewModule)
+{
+    const int NewestWorld = 53;
+
+    public override void OnShow()
+    {
+        NewLevelDataModule.RecordLocalPlumageShown();
+        ui.Root.GetComponent<WorldCard>()!.Show(NewestWorld);
+    }
+
+    [Click("btn_go")]
+    void OnGoClick()
+    {
+        Close();
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+    }
+
+    [Click("close")]
+    void OnCloseClick() => Close();
+}

@@ -1,0 +1,46 @@
+namespace Fivelane.Tests.Data;
+
+/// <summary>Which worlds may be entered, and how.</summary>
+public class LockTests
+{
+    const int AfterProgress = 10, ForVideoOrDiamonds = 50, Special = 46;
+
+    static void Open(TestGame game)
+    {
+        game.Open();
+        game.RunUntil(() => App.NeverSleep, 8);
+    }
+
+    static LockState StateOf(int level) => UnlockDataModule.GetLockState(level);
+
+    [Fact]
+    public void Rules_and_progress_decide_until_a_world_was_earned() => Device.Once(static game =>
+    {
+        Open(game);
+        Assert.Equal([LockState.UNLOCK, LockState.UNFIFISH_lEVEL_LOCK, LockState.VIDEO_TOKENS, LockState.TICKETS, LockState.ACCUMULATE_BUY, LockState.VIDEO_BUY, LockState.UNLOCK],
+            ((int[])[1, AfterProgress, 11, Special, 49, ForVideoOrDiamonds, 53]).Select(StateOf));
+
+        WorldProgressStore.SaveProgress(8, 29, false);
+        Assert.Equal(LockState.UNFIFISH_lEVEL_LOCK, StateOf(AfterProgress));
+        WorldProgressStore.SaveProgress(8, 30, false);
+        Assert.Equal(LockState.UNLOCK, StateOf(AfterProgress));
+
+        PropUtil.addProp(15, 1); // the item that stands for the world
+        PropUtil.addProp(2004, 1);
+        Assert.Equal((LockState.UNLOCK, LockState.UNLOCK, LockState.TICKETS), (StateOf(Special), StateOf(ForVideoOrDiamonds), StateOf(47)));
+    });
+
+    [Fact]
+    public void A_video_opens_a_world_for_ten_minutes_and_the_clock_going_back_does_not_close_it() => Device.Once(static game =>
+    {
+        Open(game);
+        UnlockDataModule.OpenForVideo(ForVideoOrDiamonds);
+        foreach (int minutes in (int[])[-60, 70]) // ten in all
+        {
+            game.Clock.Jump(TimeSpan.FromMinutes(minutes));
+            Assert.Equal(LockState.VIDEO_TEMPORARY_UNLOCK, StateOf(ForVideoOrDiamonds));
+        }
+        game.Clock.Jump(TimeSpan.FromSeconds(0.1));
+        Assert.Equal((LockState.LOCK, 1), (StateOf(ForVideoOrDiamonds), Prefs.GetInt("LOCK_STATE_50")));
+    });
+}

@@ -1,0 +1,90 @@
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Ui;
+
+/// <summary>The ways past a lock, from the menu into the world.</summary>
+public class LockScreenTests
+{
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
+    static void OpenMenu(TestGame game)
+    {
+        game.Open();
+        game.RunUntil(() => MenuController.Current is { gameType: GameType.Ready }, 8);
+        game.Run(0.5);
+    }
+
+    static SceneObject Part(string view, string name) => UITools.BuildChildMap(Views.GetViewRoot(view)!)[name];
+
+    static void WaitForWorld(TestGame game, int world)
+    {
+        game.RunUntil(() => MenuController.Current is not { gameType: GameType.Ready });
+        game.WaitForStart();
+        Assert.Equal(world, GameManager.WorldNum);
+    }
+
+    [Fact]
+    public void Without_a_video_two_minutes_of_waiting_open_a_world_and_bring_balls() => Device.Once(static game =>
+    {
+        OpenMenu(game);
+        WorldMoments.AreReady = false;
+        PropUtil.Set_Ball(0);
+        GameTools.EnterGame(50);
+        game.Run(9);
+        Assert.False(Part(ViewNames.UnlockViewModule, "unlock_clock").Active);
+        game.Run(2);
+        Assert.True(Part(ViewNames.UnlockViewModule, "unlock_clock").Active);
+        game.Run(108);
+        Assert.True(Views.IsOpen(ViewNames.UnlockViewModule));
+        WaitForWorld(game, 50);
+        Assert.Equal((10, LockState.VIDEO_TEMPORARY_UNLOCK), (PropUtil.Get_Ball, UnlockDataModule.GetLockState(50)));
+    });
+
+    [Fact]
+    public void Diamonds_open_the_world_that_was_paid_for_and_only_once() => Device.Once(static game =>
+    {
+        OpenMenu(game);
+        PropUtil.Set_Diamond(179);
+        GameTools.EnterGame(50);
+        game.Run(0.5);
+        game.Tap(Part(ViewNames.UnlockViewModule, "btn_buy"));
+        Assert.Equal((179, LockState.VIDEO_BUY), (PropUtil.Get_Diamond, UnlockDataModule.GetLockState(50)));
+        Views.Close(ViewNames.BuyDiamondViewModule);
+        PropUtil.Set_Diamond(400);
+        game.Tap(Part(ViewNames.UnlockViewModule, "btn_buy"));
+        WaitForWorld(game, 50);
+        Assert.Equal((220, LockState.UNLOCK), (PropUtil.Get_Diamond, UnlockDataModule.GetLockState(50)));
+    });
+
+    [Fact]
+    public void Free_pieces_come_once_a_day_and_open_a_special_world_when_there_are_enough() => Device.Once(static game =>
+    {
+        OpenMenu(game);
+        int needed = LevelInformationDataModule.levelInformation[46].fragmentsNeeded;
+        PropUtil.Level_Fragment = needed - 9;
+        GameTools.EnterGame(46);
+        game.Run(0.5);
+        Claim();
+        Claim();
+        Assert.Equal(needed - 5, PropUtil.Level_Fragment);
+        game.Clock.Jump(TimeSpan.FromHours(12)); // past midnight
+        Assert.False(Part(ViewNames.LevelInformationFlowViewModule, "item_unlock").Active);
+        Claim();
+        game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_item_unlock"));
+        WaitForWorld(game, 46);
+        Assert.Equal((0, LockState.UNLOCK), (PropUtil.Level_Fragment, UnlockDataModule.GetLockState(46)));
+
+        void Claim() => game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_get"));
+    });
+
+    [Fact]
+    public void A_video_lets_the_player_try_a_special_world() => Device.Once(static game =>
+    {
+        OpenMenu(game);
+        GameTools.EnterGame(47);
+        game.Run(0.5);
+        game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_try"));
+        WaitForWorld(game, 47);
+        Assert.Equal((2, 0.3f, LockState.TICKETS), (LevelInformationDataModule.trialPlaysLeft, LevelInformationDataModule.TrialEnd(47), UnlockDataModule.GetLockState(47)));
+    });
+}
