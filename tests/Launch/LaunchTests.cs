@@ -5,7 +5,8 @@ public class LaunchTests
     static void OpenMenu(TestGame game)
     {
         game.Open();
-        game.Run(2.9);
+        game.Step();
+        Assert.True(UiRoot.Instance.Exists() && UiRoot.Instance.Object.Child("LoadingUI(Clone)").Exists()); // before anything else
         Assert.Equal("Splash", Scene.Current);
         game.RunUntil(() => GameLaunger.m_gameLaunger.Exists() && App.NeverSleep, 1);
         Assert.Equal("SceneMenu", Scene.Current);

@@ -27,11 +27,7 @@ public static class GameProgram
         Assets.AddProvider(Singleton<GameSounds>.Instance);
         UiSounds.ClipOf = static name => UserSettings.IsSoundOn ? Assets.Load<AudioClip>(GameSounds.Path + name) : null;
         StartScenes.Register();
-        if (options.World is { } world)
-        {
-            GameManager.SetWorldNum(world, fadeIn: false);
-            Scene.Load(StartScenes.Menu); // who asks for a world wants to play
-        }
-        else Scene.Load(StartScenes.Splash);
+        if (options.World is { } world) GameManager.SetWorldNum(world, fadeIn: false);
+        Scene.Load(StartScenes.Splash);
     }
 }

@@ -1,15 +1,17 @@
 namespace Fivelane.Game;
 
-/// <summary>Shows the maker's sign for a moment, then the menu.</summary>
+/// <summary>Shows the loading screen before anything else is read, and keeps it until the menu has its own.</summary>
 public sealed class SplashScreen : Component
 {
-    const double Seconds = 3;
-
-    protected override void OnStart() => StartTask(LoadScene());
+    protected override void OnStart()
+    {
+        Widgets.Make<LoadingUI>(UiRoot.Create(Object).Transform).Fill(0);
+        StartTask(LoadScene());
+    }
 
     static IEnumerator<Wait> LoadScene()
     {
-        yield return Wait.Seconds(Seconds);
+        yield return Wait.NextFrame; // it is on the screen now
         Scene.Load(StartScenes.Menu);
     }
 }

@@ -8,13 +8,14 @@ namespace Fivelane.Engine;
 /// </summary>
 static class UiAtlas
 {
-    const int PageSize = 2048;
-
-    /// <summary>Pixels from which on a picture gets a texture of its own instead of a good part of a page.</summary>
-    const int Large = 400 * 400;
-
     /// <summary>Pixels of all textures, above which those go that no screen shows any more.</summary>
-    const int Plenty = 3 * PageSize * PageSize;
+    const int Plenty = 8 << 20;
+
+    /// <summary>A sixteenth of a page; larger pictures get textures of their own.</summary>
+    static int Large => PageSize * PageSize / 16;
+
+    /// <summary>Larger pages would take memory and time to no use on usual screens, smaller ones a draw call each on fine ones.</summary>
+    static int PageSize => Screen.Height > 1300 ? 2048 : 1024;
 
     readonly record struct LetterKey(Face Face, ushort Glyph, float Size, int Shift, float Outline);
     readonly record struct SpriteKey(SpritePicture Sprite, int Width, int Height);

@@ -1,6 +1,14 @@
 namespace Fivelane.Game;
 
-public sealed record LoadingUI(Sprite LoadingBarFilled, Transform head) : Widgets;
+public sealed record LoadingUI(Sprite LoadingBarFilled, Transform head) : Widgets
+{
+    public void Fill(float share)
+    {
+        LoadingBarFilled.FillAmount = share;
+        head.LocalPosition = new Vector3((share - 0.5f) * LoadingBarFilled.Width, 0, 0);
+        head.LocalAngles = new Vector3(0, 0, -360 * 3 * share); // it rolls
+    }
+}
 
 /// <summary>Covers the start of the program. Its bar fills with the time that goes by while the game is made ready.</summary>
 public sealed class LoadingViewModule() : View<LoadingUI>(ViewNames.LoadingViewModule, isKept: true)
@@ -21,10 +29,6 @@ public sealed class LoadingViewModule() : View<LoadingUI>(ViewNames.LoadingViewM
 
     void Show()
     {
-        if (ui is null) return;
-        float share = Math.Clamp(progress, 0, 1);
-        ui.LoadingBarFilled.FillAmount = share;
-        ui.head.LocalPosition = new Vector3((share - 0.5f) * ui.LoadingBarFilled.Width, 0, 0);
-        ui.head.LocalAngles = new Vector3(0, 0, -360 * 3 * share); // it rolls
+        ui?.Fill(Math.Clamp(progress, 0, 1));
     }
 }
