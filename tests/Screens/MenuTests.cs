@@ -29,6 +29,46 @@ public class MenuTests
         Assert.Equal((1, 1, -1), (Pages.SelectedLevel, Prefs.GetInt("Last_Come_In_Level"), Prefs.GetInt("Last_Last_Come_In_Level")));
     });
 
+    [Fact]
+    public void Pages_turn_by_finger_wheel_and_keys_and_a_swipe_never_enters_a_world() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        Turn(() => game.Tap(Key.Right), 1);
+        Turn(() => Input.TurnWheel(-1), 2);
+        Turn(() => game.Drag(new(400, 600), new(100, 600)), 3);
+        Turn(() => game.Drag(new(200, 600), new(220, 600), 0.5), 3); // not far enough
+        Turn(() => game.Drag(new(100, 600), new(400, 600)), 2);
+        Turn(() => game.Tap(Part("LeftButton")), 1);
+        Turn(() => game.Tap(Part("LeftButton")), 53);
+        Turn(() => game.Tap(Part("RightButton")), 1);
+        Turn(() => game.Drag(new(100, 600), new(400, 600)), 0); // what the finger pulls in
+        Assert.False(Views.IsOpen(ViewNames.TopViewModule));
+
+        void Turn(Action turn, int page)
+        {
+            turn();
+            game.Run(0.7);
+            Assert.Equal(page, Pages.SelectedKey);
+        }
+    });
+
+    [Fact]
+    public void The_newest_world_is_presented_on_the_second_day_and_not_on_the_third()
+    {
+        using var device = new Device();
+        bool[] shown = new bool[3];
+        for (int day = 0; day < 3; day++)
+        {
+            shown[day] = device.Start(static game =>
+            {
+                OpenHome(game);
+                return Views.IsOpen(ViewNames.LocalPlumageViewModule);
+            });
+            device.Wait(TimeSpan.FromDays(1));
+        }
+        Assert.Equal([false, true, false], shown);
+    }
+
     static void OpenHome(TestGame game)
     {
         game.Open();

@@ -6,7 +6,7 @@ public sealed record GameOptions
     /// <summary>World to play at once, 1 to 53; the menu opens without one.</summary>
     public int? World { get; init; }
 
-    /// <summary>A screen to open over the start of the first run, for whoever works on it.</summary>
+    /// <summary>A screen to open over the menu, or over the start of the world asked for, for whoever works on it.</summary>
     public string? Screen { get; init; }
 
     /// <summary>Shows a short path without any game, to see whether the machine draws as it should.</summary>
@@ -22,7 +22,7 @@ public static class GameProgram
     {
         Options = options;
         Connections.Make();
-        GameManager.AskedScreen = options.Screen;
+        GameManager.AskedScreen = options.World is null ? null : options.Screen;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         Assets.AddProvider(Singleton<GameSounds>.Instance);
         UiSounds.ClipOf = static name => UserSettings.IsSoundOn ? Assets.Load<AudioClip>(GameSounds.Path + name) : null;

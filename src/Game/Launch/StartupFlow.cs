@@ -124,13 +124,17 @@ public sealed class StartupFlow : ILoadingFlow
         PostLoadingText();
     }
 
-    /// <summary>At most one of the screens that belong to the start of play.</summary>
+    /// <summary>What greets the player at the start of play, the later before the earlier.</summary>
     static void ShowOffers()
     {
-        if (NewLevelDataModule.ShouldShowLocalPlumage() && Stored(PrefsKey.KEY_SHOW_LOCAL_PLUMAGE, 0) != 0)
+        if (NewLevelDataModule.ShouldShowLocalPlumage())
         {
-            NewLevelDataModule.RecordLocalPlumageShown();
-            Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+            if (NewLevelDataModule.TimesShown == 0) Singleton<ViewManager>.Instance.Open(ViewNames.LocalPlumageViewModule);
+            else
+            {
+                NewLevelDataModule.RecordLocalPlumageShown();
+                Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+            }
         }
         if (ClimbingTowerDataModule.ShouldAutoShow())
         {
@@ -139,6 +143,7 @@ public sealed class StartupFlow : ILoadingFlow
         }
         if (RecommendLevelDataModule.ShouldShowAtStart())
             Singleton<ViewManager>.Instance.Open(ViewNames.RecommendLevelViewModule);
+        if (GameProgram.Options is { World: null, Screen: { } asked }) Singleton<ViewManager>.Instance.Open(asked);
     }
 
     static IEnumerator<Wait> ShowConsentPopup()

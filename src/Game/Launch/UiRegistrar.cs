@@ -18,7 +18,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new BallDataModule(),
         // ResultWelfareDataModule
         // StartWelfareDataModule
-        // LocalPlumageDataModule
+        () => new NewLevelDataModule(),
         // PresentGiftDataModule
         () => new ResultDataModule(),
         () => new RoleFragCollectDataModule(),

@@ -19,10 +19,3 @@ public static class LevelSetDataModule
     /// <summary>Shows that level when the set opens; false for one that is in none.</summary>
     public static bool SelectLevel(int level) => false;
 }
-
-/// <summary>The offer to try a new level.</summary>
-public static class NewLevelDataModule
-{
-    public static bool ShouldShowLocalPlumage() => false;
-    public static void RecordLocalPlumageShown() { }
-}

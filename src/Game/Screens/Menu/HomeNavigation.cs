@@ -32,7 +32,7 @@ public sealed class HomeNavigation
             new(HomeTab.Setting, ui.SettingButton, ui.SettingButtonIcon, ui.Label_Setting, ViewNames.SettingsViewModule, ForgetQualityPoint),
         ];
         foreach (var tab in tabs) tab.Ground.SetClick(() => OpenTab(tab.Kind));
-        EventSlots.Get(ui.LogeSprite).Click = _ => OnClickLogo();
+        ui.LogeSprite.SetClick(OnClickLogo);
         ui.btn_play.SetClick(OnClickPlay);
         ui.activitybutton.SetClick(OnClickActivity);
         SetLevelListRedDot(IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User);
@@ -52,6 +52,13 @@ public sealed class HomeNavigation
         RefreshShopRedDot();
         RefreshLogos();
         Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+    }
+
+    /// <summary>The bar's ground reaches from side to side, and as far as the next page while that slides in.</summary>
+    public void FitBar()
+    {
+        const int margin = 30, toNextPage = 1270;
+        ui.bg.Width = Math.Max(toNextPage, (int)UiRoot.ActiveWidth + margin);
     }
 
     public void SetVisible(bool visible) => ui.m_logoForMove.SetActive(visible);

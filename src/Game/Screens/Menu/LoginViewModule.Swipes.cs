@@ -20,6 +20,7 @@ public sealed partial class LoginViewModule
     /// <summary>Once a frame, while the menu is ready.</summary>
     public void TurnPagesByKeys()
     {
+        home!.FitBar();
         speed *= MathF.Exp(-8 * Time.UnscaledDelta); // a finger that rests before it lets go is not quick
         bool hears = Views.IsInFront(ViewNames.LoginViewModule) && MayTurn;
         UiInput.SideArrowsAreTaken = hears;
@@ -28,6 +29,11 @@ public sealed partial class LoginViewModule
         wheel = wheelRest > 0 ? 0 : wheel + Input.Wheel;
         if (Input.WentDown(Key.Right) || wheel <= -1) Turn(1);
         else if (Input.WentDown(Key.Left) || wheel >= 1) Turn(-1);
+        else if (Input.WentDown(Key.Enter) && !UiInput.HasFocus)
+        {
+            if (SelectedKey > 0) EnterSelectedLevel();
+            else home.OnClickLogo();
+        }
     }
 
     void Turn(int way)
@@ -42,7 +48,7 @@ public sealed partial class LoginViewModule
     void BindSwipes()
     {
         var grips = ui.m_logoForMove.GetComponentsBelow<BoxCollider>(includeInactive: true).Select(c => c.Object);
-        foreach (var grip in (IEnumerable<SceneObject>)[ui.SwipeArea, ui.LevelButton, .. grips])
+        foreach (var grip in (IEnumerable<SceneObject>)[ui.SwipeArea, ui.LevelButton.Object, .. grips])
         {
             var slots = EventSlots.Get(grip);
             slots.Drag = (_, way) => Drag(way.X);

@@ -1,12 +1,12 @@
 namespace Fivelane.Game;
 
 public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
-    SceneObject m_logoForMove, SceneObject LogeSprite, Button btn_play, Button activitybutton, SceneObject point_activity,
+    SceneObject m_logoForMove, Button LogeSprite, Button btn_play, Button activitybutton, SceneObject point_activity,
     SceneObject MoreGames, SceneObject LogeSpritebcakground, SceneObject LevelGrid, LevelLogoGridItem[] LevelLogoGrid,
     Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
     Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet, Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping,
-    Button SettingButton, Sprite SettingButtonIcon, Label Label_Setting, PositionTween open_tab, SceneObject LevelListButton_redpoint, SceneObject ShoppingButtonRedPoint,
-    SceneObject m_selectLevelForDontMove, SceneObject LevelButton, Button CloseButton, Button backToStartBtn, Button LeftButton, Button RightButton) : Widgets;
+    Button SettingButton, Sprite SettingButtonIcon, Label Label_Setting, Sprite bg, PositionTween open_tab, SceneObject LevelListButton_redpoint, SceneObject ShoppingButtonRedPoint,
+    SceneObject m_selectLevelForDontMove, Button LevelButton, Button CloseButton, Button backToStartBtn, Button LeftButton, Button RightButton) : Widgets;
 
 /// <summary>
 /// The menu: one long strip with the home page at its beginning and a page for every world behind it. Only the pages near the one in view

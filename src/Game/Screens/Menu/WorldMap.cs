@@ -16,7 +16,7 @@ public sealed partial class WorldMap
         ui.LeftButton.SetClick(OnClickLeftButton);
         ui.backToStartBtn.SetClick(OnClickBackToStart);
         ui.CloseButton.SetClick(() => pages.LeaveWorldPage(Seconds));
-        EventSlots.Get(ui.LevelButton).Click = _ => EnterSelectedLevel();
+        ui.LevelButton.SetClick(EnterSelectedLevel);
     }
 
     static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
