@@ -7,30 +7,22 @@ namespace Fivelane.Levels;
 /// </summary>
 public sealed class GameBall : ISteered
 {
-    /// <summary>A finger on its way across the screen leads the ball further than the path is wide.</summary>
-    const float Reach = 1.3f;
-
     /// <summary>Rows behind the ball in which a pickup may still be on its way to it.</summary>
     const int RowsToCollect = 6;
 
     readonly Action frame;
     readonly LevelText seen = new();
     PathBoard? expected;
-    Vector2 finger;
-
-    /// <summary>Where a pipe left the finger: steering goes on from there, and the game leads it back to the middle.</summary>
-    float offset;
 
     GameBall(Action frame) => this.frame = frame;
 
     public float X => Ball.Position.X;
     public float Y => Ball.Position.Y;
     public Ride Ride { get; private set; }
-    public bool IsMirrored => GameInput.m_IsReverse;
     public float Pace => GameManager.theBall!.state == BallState.BackJump ? -GameManager.theBall.mBallSpeedcoefficient : GameManager.theBall!.mBallSpeedcoefficient;
     public List<PathTile> Pickups { get; } = [];
 
-    public string? Death => GameManager.GameOver && !FinishManager.GoalReached
+    public string? Death => GameManager.GameOver && GameManager.theBall!.state != BallState.Ended
         ? $"{(GameManager.theBall!.state == BallState.Falling ? "fell" : "died")} on {GameManager.TileBoard.TileAt(Ball.RowNum, Ball.TilePosition.X)?.TypeVal.ToString() ?? "nothing"}"
         : null;
 
@@ -43,7 +35,11 @@ public sealed class GameBall : ISteered
             _ = TileRules.All.Count(); // found out with the game's own board, so before that is in use
             GameManager.SetWorldNum(world, fadeIn: false);
         }
-        else GameManager.EndGame(world);
+        else
+        {
+            Singleton<ViewManager>.Instance.CloseAll(); // the result of the run before
+            GameManager.EndGame(world);
+        }
         var ball = new GameBall(frame);
         do
         {
@@ -67,20 +63,11 @@ public sealed class GameBall : ISteered
         frame();
     }
 
-    public void Step(float pointer)
+    public void Step(float place)
     {
-        const float RecentreShare = 0.2f;
-        bool rode = Ride.Way == Way.Pipe;
-        if (!rode)
-        {
-            var to = FingerAt(pointer);
-            finger = to with { X = to.X + offset };
-            offset -= Math.Clamp(offset, -RecentreShare * Screen.Width / 60, RecentreShare * Screen.Width / 60);
-        }
-        Input.MovePointer(finger);
+        Input.MovePointer(FingerAt(place));
         frame();
         Ride = Follow(GameManager.theBall!);
-        if (rode && Ride.Way != Way.Pipe) offset = finger.X - FingerAt(X).X;
         NotePickups();
     }
 
@@ -139,5 +126,5 @@ public sealed class GameBall : ISteered
                 }
     }
 
-    static Vector2 FingerAt(float lane) => new(((lane / TileBoard.ColumnCount * 2 - 1) / Reach + 1) / 2 * Screen.Width, Screen.Height / 3f);
+    static Vector2 FingerAt(float place) => new(GameInput.FingerFor(place), Screen.Height / 3f);
 }

@@ -5,14 +5,12 @@ public sealed partial class PathBall(LevelText level, LevelWorld world) : ISteer
 {
     const float Frame = 1 / 60f;
 
-    /// <summary>Share of the way to the pointer that the ball closes in a second, and how near it is content.</summary>
-    const float SteeringGain = 4, SteeringRest = 0.2f;
-
     /// <summary>How far from a tile's middle the floor beside it holds the ball.</summary>
     const float EdgeReach = 0.35f;
 
     readonly PathBoard board = new(level), expected = PathBoard.Forecast(level);
     bool isLanding;
+    float asked = 2.5f;
     PathTile? under;
 
     public float X { get; private set; } = 2.5f;
@@ -27,16 +25,15 @@ public sealed partial class PathBall(LevelText level, LevelWorld world) : ISteer
 
     public bool Revive(float x, float y)
     {
-        (X, Y, Ride, isLanding, Death) = (x, y, default, false, null);
+        (X, Y, Ride, isLanding, Death, asked) = (x, y, default, false, null, x);
         ForgetToys();
         return true;
     }
 
-    public void Step(float finger)
+    public void Step(float place)
     {
-        float way = (IsMirrored ? LevelText.Lanes - finger : finger) - X;
-        // Another speed holds for the steering too.
-        if (MathF.Abs(way) >= SteeringRest) X += way * SteeringGain * Frame * MathF.Abs(Pace);
+        X += Ball.SideSpeed(place - X, (place - asked) / Frame) * Frame * MathF.Abs(Pace); // another speed holds for the steering, too
+        asked = place;
         Y += world.Speed((int)Y) * Frame * Pace;
         EndToys();
         if (Ride.Way != Way.Roll) GoOn();

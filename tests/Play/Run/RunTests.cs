@@ -24,7 +24,11 @@ public class RunTests
         game.OpenPath();
         int lives = LivesManager.LivesLeft, next = GameManager.GetNextWorldNum();
         game.StartRolling();
-        game.RunUntil(() => GameManager.GameOver, 120);
+        game.RunUntil(() => FinishManager.GoalReached, 120);
+        GameManager.KillBall(TileAdditionType.Riser, false); // what stands beside the way out
+        GameManager.FallToDeath(false);
+        Assert.False(GameManager.GameOver);
+        game.RunUntil(() => GameManager.GameOver);
         Assert.Equal((100, true, lives), (FinishManager.ProgressPercentage, FinishManager.GoalReached, LivesManager.LivesLeft));
         game.WaitForStart();
         Assert.Equal(next, GameManager.WorldNum);
@@ -50,7 +54,7 @@ public class RunTests
         for (float x = Ball.Position.X; GameManager.theBall!.state != BallState.Ended; x = Ball.Position.X)
         {
             game.Step();
-            Assert.InRange(Ball.Position.X - x, -0.2f, 0.2f);
+            Assert.InRange(Ball.Position.X - x, -0.25f, 0.25f);
             farthest = MathF.Max(farthest, Ball.Position.X);
         }
         Assert.InRange(farthest, 3.5f, 5);

@@ -3,15 +3,23 @@ namespace Fivelane.Game;
 // The frame's step: sideways after the player's pointer, ahead with the world's speed.
 public sealed partial class Ball
 {
-    enum HorizMove { MoveLeft, MoveRight, Straight }
+    /// <summary>Part of the way to its target that the ball goes in a second.</summary>
+    public const float SideGain = 4;
 
-    const float SideGain = 4, SideMargin = 0.2f;
+    /// <summary>
+    /// Part of the pointer's own way that the ball goes at once, and the lanes a second up to which it does: careful steering is
+    /// answered without delay, a wild swipe is softened.
+    /// </summary>
+    public const float DragShare = 0.6f, FastestDrag = 6;
 
     /// <summary>Depth at which a dead ball is out of sight and stops for good.</summary>
     const float LastDepth = 24, Frozen = 30;
 
-    HorizMove currentHorizMove = HorizMove.Straight;
+    bool isSteered;
     float targetX, lateralGain = SideGain;
+
+    /// <summary>Way of the target since the last step.</summary>
+    float drag;
     float lastHeight;
 
     /// <summary>How eagerly the ball goes to its target, 1 being usual.</summary>
@@ -20,9 +28,9 @@ public sealed partial class Ball
     /// <summary>Where the player wants the ball across the lanes; may lie beside the path.</summary>
     public void SetTargetHorizontalWorldXPos(float x)
     {
+        if (isSteered) drag += x - targetX;
         targetX = x;
-        currentHorizMove = x > Position.X ? HorizMove.MoveRight : x < Position.X ? HorizMove.MoveLeft : HorizMove.Straight;
-        UpdateHorizontalSpeed();
+        isSteered = true;
     }
 
     /// <summary>Once a frame while the run isn't paused.</summary>
@@ -36,12 +44,7 @@ public sealed partial class Ball
         }
 
         MoveVector = MoveVector with { Y = Velocity };
-        if (currentHorizMove != HorizMove.Straight)
-        {
-            bool arrived = currentHorizMove == HorizMove.MoveRight ? Position.X > targetX - SideMargin : Position.X < targetX + SideMargin;
-            if (arrived) StopHorizontal();
-            else UpdateHorizontalSpeed();
-        }
+        if (isSteered) UpdateHorizontalSpeed();
         if (IsDead) UpdateDeadBall();
         UpdateSquash();
         if (OffsetGroup != null) TransformUtils.SetZ(OffsetGroup, 0, true);
@@ -66,16 +69,21 @@ public sealed partial class Ball
         AnimateWorldMethon(at);
     }
 
-    /// <summary>The speed shrinks with the way that is left: the ball eases in and never overshoots.</summary>
+    /// <summary>The ball eases in and never overshoots.</summary>
     void UpdateHorizontalSpeed()
     {
-        float speed = MathF.Abs(targetX - Position.X) * lateralGain;
-        MoveVector = MoveVector with { X = currentHorizMove switch { HorizMove.MoveLeft => -speed, HorizMove.MoveRight => speed, _ => 0 } };
+        float pace = SmoothStep > 0 ? drag / SmoothStep : 0;
+        drag = 0;
+        MoveVector = MoveVector with { X = SideSpeed(targetX - Position.X, pace, lateralGain) };
     }
+
+    /// <summary>Lanes a second with so much way left to a target that itself moves with such a pace.</summary>
+    public static float SideSpeed(float way, float pace, float gain = SideGain) => way * gain + Math.Clamp(pace, -FastestDrag, FastestDrag) * DragShare;
 
     void StopHorizontal()
     {
-        currentHorizMove = HorizMove.Straight;
+        isSteered = false;
+        drag = 0;
         MoveVector = MoveVector with { X = 0 };
     }
 }

@@ -22,6 +22,8 @@ public sealed class FinishManager : Component
 
     /// <summary>0 to 100; never falls during a run.</summary>
     public static int ProgressPercentage { get; private set; }
+
+    /// <summary>The ball crossed the finish line: the one outcome that says "won".</summary>
     public static bool GoalReached { get; private set; }
 
     public static void Initialize(float markerX)
@@ -48,6 +50,7 @@ public sealed class FinishManager : Component
         float left = DistanceTo(finishMarker.IsShowing ? finishMarker.Row : GoalAsFloat);
         MeasureProgress(left);
         if (!finishMarker.IsShowing || !finishMarker.Update(left, canShatter: !deathRecorded)) return;
+        GoalReached = true;
         SaveProgress(true);
         SaveProgress(false);
         GameManager.StartEndingWorld();
@@ -88,7 +91,6 @@ public sealed class FinishManager : Component
         int percentage = MathUtils.FloorToInt(ProgressPercent * 100);
         if (GoalReached || deathRecorded || percentage <= ProgressPercentage) return;
         ProgressPercentage = percentage;
-        GoalReached = percentage > 99;
         GameHud.DisplayProgress(ProgressPercentage, ProgressPercent);
     }
 }

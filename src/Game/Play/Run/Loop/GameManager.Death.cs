@@ -12,7 +12,7 @@ public sealed partial class GameManager
     /// <summary>Something on the path hits the ball. The snowman, the bought shield and the role's own shield may take the hit, in this order.</summary>
     public static void KillBall(TileAdditionType addition, bool isClone)
     {
-        if (GameOver || Not_Death || Game_Not_Death || theBall is not { } ball) return;
+        if (GameOver || Not_Death || Game_Not_Death || theBall is not { IsImmortal: false } ball) return;
         if (ball.state == BallState.SecondFloorJumping || m_archivingCushion is { IsOpen: true }) return;
 
         var props = Singleton<PropManager>.Instance;
@@ -38,7 +38,7 @@ public sealed partial class GameManager
     /// <summary>Nothing holds the ball up; its role may float.</summary>
     public static void FallToDeath(bool isClone)
     {
-        if (GameOver || Not_Death || Game_Not_Death || theBall is not { } ball) return;
+        if (GameOver || Not_Death || Game_Not_Death || theBall is not { IsImmortal: false } ball) return;
         if (m_archivingCushion is { IsOpen: true } && archivingType != EArchivingType.None) return;
 
         var props = Singleton<PropManager>.Instance;
@@ -57,9 +57,10 @@ public sealed partial class GameManager
         PlacePortal(true, row - 1);
     }
 
-    /// <summary>The ball crossed the finish line.</summary>
+    /// <summary>The ball crossed the finish line: the world is won, whatever happens on the way out.</summary>
     public static void StartEndingWorld()
     {
+        if (Stats is { } stats && !stats.IsWorldOver(WorldNum)) stats.SetWorldOver(WorldNum, true);
         theBall!.StartWorldEnd(WorldEndLength);
         GameHud.OnGameplayEnd();
     }
@@ -67,7 +68,6 @@ public sealed partial class GameManager
     /// <summary>The ball has left through the portal.</summary>
     public static void OnWorldEnd()
     {
-        if (Stats is { } stats && !stats.IsWorldOver(WorldNum)) stats.SetWorldOver(WorldNum, true);
         GameOver = true;
         OnGameplayEnd();
         ShowRunResult();
