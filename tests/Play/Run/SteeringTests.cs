@@ -146,7 +146,7 @@ public class SteeringTests
         game.Release(400, 320);
         game.Run(1);
         Assert.Equal(halted.Y, Ball.Position.Y, 0.2f);
-        game.Tap(UiRoot.Instance!.Object.Child("PauseUI(Clone)/ContinueButton")!);
+        game.Tap(RunDriver.GoOn);
         if (isDownBefore) game.Press(100, 200);
         game.RunUntil(() => !GameManager.GamePaused);
         if (!isDownBefore) game.Press(100, 200);
