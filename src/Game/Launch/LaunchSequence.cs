@@ -21,7 +21,7 @@ static class LaunchSequence
         new("screens and data modules", _ => Singleton<UiRegistrar>.Instance.Init()),
         new("first language", _ => LanguageDataModule.InitLanguage()),
         new("frame rate monitor", l => Singleton<FpsMonitorSetup>.Instance.AttachFpsMonitor(l.Object)),
-        new("publisher's services"),
+        new("publisher's services", _ => ReportFile.Begin()),
         new("adverts", _ => ADUtils.Adverts = new WorldMoments()),
         new("language of the publisher's services"),
         new("login day", _ => Stats.RefreshLoginDay()),

@@ -14,6 +14,9 @@ public static class ADUtils
     /// <summary>The player must be asked for consent. Nothing is collected on this platform.</summary>
     public static bool isGDPR { get; set; }
 
+    /// <summary>Remembers whether adverts may suit the player: 1 for yes, 2 for no.</summary>
+    public static void SetUserConsent(bool accept) => Prefs.SetInt("UserConsent", accept ? 1 : 2);
+
     /// <summary>Depends on the kind alone, whatever the place.</summary>
     public static bool adCanShow(AD_SENCE place, AD_TYPE type) => Adverts.IsReady(type);
 

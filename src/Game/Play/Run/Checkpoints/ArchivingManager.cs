@@ -10,8 +10,19 @@ public static class ArchivingManager
     /// <summary>The table's own list, for reading only; null for a level without checkpoints.</summary>
     public static List<ArchivingData>? GetArchivingDatasByLevelNumber(int level)
     {
-        m_archivingDatas ??= Assets.Load<ArchivingScriptable>(m_archivingScriptablePath) is { } scriptable ? GetDatasByArchivingScriptable(scriptable) : [];
-        return m_archivingDatas.GetValueOrDefault(level);
+        if (m_archivingDatas is null) LoadArchivingDatas();
+        return m_archivingDatas!.GetValueOrDefault(level);
+    }
+
+    public static void LoadArchivingDatas() =>
+        m_archivingDatas = ResourceLoader.Load<ArchivingScriptable>(m_archivingScriptablePath) is { } scriptable ? GetDatasByArchivingScriptable(scriptable) : [];
+
+    /// <summary>Who asks afterwards has them read again.</summary>
+    public static void UnLoadArchivingDatas()
+    {
+        m_archivingDatas = null;
+        ResourceLoader.UnloadPaths(m_archivingScriptablePath);
+        ResourceLoader.UnloadUnused();
     }
 
     public static Dictionary<int, List<ArchivingData>> GetDatasByArchivingScriptable(ArchivingScriptable scriptable) =>
