@@ -13,7 +13,7 @@ static class LaunchSequence
         new("collection layout"),
         new("diamond prices", _ => Singleton<LevelUnlimitedService>.Instance.LoadTables()),
         new("old reminders"),
-        new("hidden levels"),
+        new("hidden levels", _ => LoginDataModule.LoadHiddenLevelIds()),
         new("beat recorder", _ => AudioStageLoader.LoadStage()),
         new("root of the screens", l => Singleton<ViewManager>.Instance.SetUiRoot(l.m_root?.Object)),
         new("worlds", l => l.RefreshLevelData()),

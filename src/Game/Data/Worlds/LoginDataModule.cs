@@ -7,6 +7,7 @@ public sealed class LoginDataModule : IDataModule
     const int Worlds = 53;
 
     static string hiddenLevelIds = "";
+    static List<RecommendVideoEntry> recommendList = [];
 
     readonly List<int> m_builtInLevels = [], m_downloadLevels = [];
 
@@ -25,6 +26,11 @@ public sealed class LoginDataModule : IDataModule
 
     /// <summary>Takes over which levels are to be left out for now.</summary>
     public static void LoadHiddenLevelIds() => hiddenLevelIds = CloudSettingKeys.GetHiddenLevelIds();
+
+    /// <summary>Looks anew which worlds there are films about.</summary>
+    public static void InitVideoRecommendList() => recommendList = RecommendVideoEntry.ReadList(CloudSettingKeys.RecommendListJson);
+
+    public static bool TryGetRecommend(int level, out RecommendVideoEntry? entry) => (entry = recommendList.Find(r => r.Id == level)) is not null;
 
     public string GetName() => DataModuleNames.LoginDataModule;
     public void RegisterEvents(EventCenter events) { }

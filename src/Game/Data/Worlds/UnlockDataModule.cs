@@ -7,6 +7,9 @@ public sealed class UnlockDataModule : IDataModule
 {
     const double VideoSeconds = 600;
 
+    /// <summary>Runs of one day that open a level which asks for them.</summary>
+    const int RunsToOpen = 6;
+
     /// <summary>Items that stand for a level by themselves.</summary>
     const int ItemOfLevel49 = 2003, ItemOfLevel50 = 2004;
 
@@ -76,6 +79,14 @@ public sealed class UnlockDataModule : IDataModule
         Log.Message($"temp 1111 ==   {elapsed.ToString(CultureInfo.InvariantCulture)}");
         return elapsed <= VideoSeconds ? stored : Expire(level);
     }
+
+    /// <summary>The level can be entered now without another screen in between.</summary>
+    public static bool IsOpen(int level) => GetLockState(level) switch
+    {
+        LockState.UNLOCK or LockState.FREE_PLAY_ONCE or LockState.VIDEO_TEMPORARY_UNLOCK or LockState.REWARD_TEMPORARY_UNLOCK => true,
+        LockState.ACCUMULATE_BUY => Stored(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY.ToString()) >= RunsToOpen,
+        _ => false,
+    };
 
     /// <summary>The level is open as long as this lets it be; 0 before its first run.</summary>
     public static long RewardEnd(int level) => Stored(PrefsKey.KEY_UNLOCK_REWARD_TIME_Level_.For(level));

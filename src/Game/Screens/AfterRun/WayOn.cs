@@ -3,11 +3,6 @@ namespace Fivelane.Game;
 /// <summary>Leaves a result: for the menu, or for the world that follows.</summary>
 static class WayOn
 {
-    /// <summary>Runs of today that open a world which asks for them.</summary>
-    const int RunsToOpen = 6;
-
-    static readonly LockState[] closed = [LockState.LOCK, LockState.TICKETS, LockState.VIDEO_BUY, LockState.VIDEO_TOKENS];
-
     public static void ToMenu()
     {
         Singleton<ViewManager>.Instance.CloseAll();
@@ -18,7 +13,7 @@ static class WayOn
     public static void ToNextWorld(Widgets result, Action close)
     {
         MusicPlayer.mInstance.Stop();
-        if (!IsOpen(GameManager.GetNextWorldNum())) ToMenu();
+        if (!UnlockDataModule.IsOpen(GameManager.GetNextWorldNum())) ToMenu();
         else if (Singleton<ViewManager>.Instance.Get(ViewNames.ResultLevelViewModule) is null)
         {
             close();
@@ -32,7 +27,4 @@ static class WayOn
             Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_RESULT_REWARD);
         }
     }
-
-    static bool IsOpen(int world) => UnlockDataModule.GetLockState(world) is var state && !closed.Contains(state)
-        && (state != LockState.ACCUMULATE_BUY || GameManager.EnterLevelNum >= RunsToOpen);
 }

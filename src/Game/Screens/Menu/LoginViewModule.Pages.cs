@@ -118,9 +118,8 @@ public sealed partial class LoginViewModule
     {
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
         if (CellOf(SelectedKey) is not { } cell) return;
-        var state = UnlockDataModule.GetLockState(cell.levelNumber);
-        cell.SetLockActive(state is not (LockState.UNLOCK or LockState.FREE_PLAY_ONCE or LockState.VIDEO_TEMPORARY_UNLOCK or LockState.REWARD_TEMPORARY_UNLOCK));
-        bool isTimed = state == LockState.REWARD_TEMPORARY_UNLOCK && UnlockDataModule.RewardEnd(cell.levelNumber) != 0;
+        cell.SetLockActive(!UnlockDataModule.IsOpen(cell.levelNumber));
+        bool isTimed = UnlockDataModule.GetLockState(cell.levelNumber) == LockState.REWARD_TEMPORARY_UNLOCK && UnlockDataModule.RewardEnd(cell.levelNumber) != 0;
         cell.setCountDownActive(isTimed);
         if (isTimed) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN, CountDown(cell));
     }

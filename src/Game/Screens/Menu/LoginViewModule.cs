@@ -77,6 +77,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
             (map, home) = (new WorldMap(ui, this), new HomeNavigation(ui));
             BindSwipes();
         }
+        LoginDataModule.InitVideoRecommendList();
         LoadPages();
         home!.OnShow();
         if (LevelSetDataModule.EnteredFromLevelSet) Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);

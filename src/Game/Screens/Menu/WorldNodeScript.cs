@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
-    SceneObject m_New_Icon, SceneObject m_Reward_Icon, PositionTween mCount_Down, Label mCount_Down_Time, Sprite gem) : Widgets;
+    SceneObject m_New_Icon, SceneObject m_Reward_Icon, SceneObject recommended, Button disk, SceneObject note, PositionTween mCount_Down, Label mCount_Down_Time, Sprite gem) : Widgets;
 
 /// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
 public sealed class WorldNodeScript(Transform strip)
@@ -25,15 +25,37 @@ public sealed class WorldNodeScript(Transform strip)
         ui.m_New_Icon.SetActive(levelNumber == NewestWorld && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
         ui.halo.Color = MaterialManager.GetStartingGuiLightAltColor(levelNumber).WithAlpha(0.5f);
         ui.gem.Color = MaterialManager.GetStartingPickupParticleColors(levelNumber)[1].WithAlpha(1);
-        SetLockActive(false);
+        ui.recommended.SetActive(LoginDataModule.TryGetRecommend(levelNumber, out _));
+        ShowDisk();
+        ui.m_lock.SetActive(!UnlockDataModule.IsOpen(levelNumber));
         setCountDownActive(false);
         SetWindowActive(NodeWindowState.PERFECT);
     }
+
+    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
 
     WorldCard Card => ui.Root.GetComponent<WorldCard>()!;
 
     public void PlaceAt(Vector3 place) => ui.Root.Transform.LocalPosition = place;
     public void SetLevelPageLabelActive(bool shown) => ui.m_levelPageLabel.SetActive(shown);
+
+    void ShowDisk()
+    {
+        ui.disk.Object.SetActive(!Levels.IsBuiltInLevel(levelNumber) && Levels.IsLevelPerfect(levelNumber) && MusicPlayer.ifAssetMusicExists(levelNumber));
+        ui.disk.SetClick(PlayTaste);
+        ui.note.SetActive(false);
+        ui.disk.GetComponent<RotationTween>()!.Enabled = false;
+    }
+
+    void PlayTaste()
+    {
+        if (UserSettings.IsMusicOff) return;
+        MusicPlayer.mInstance.PlaySceneTryMusic(levelNumber, null);
+        ui.disk.GetComponent<RotationTween>()!.PlayForward();
+        if (ui.note.ActiveSelf) return;
+        ui.note.SetActive(true);
+        foreach (var tween in ui.note.GetComponentsBelow<Tween>()) tween.PlayForward();
+    }
 
     /// <summary>A page whose files are still being fetched looks pale.</summary>
     public void SetWindowActive(NodeWindowState state)

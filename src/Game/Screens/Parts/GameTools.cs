@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 public static class GameTools
 {
     const int WorldBeforeFirst = 161, ShowIt = 162, NotNow = 92;
-    const int ExperienceLevel = 49, FewestRunsToday = 6;
+    const int ExperienceLevel = 49;
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
     static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
@@ -35,7 +35,7 @@ public static class GameTools
                 Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
                 Views.Open(ViewNames.LevelInformationFlowViewModule);
                 break;
-            case LockState.ACCUMULATE_BUY when GameManager.EnterLevelNum >= FewestRunsToday:
+            case LockState.ACCUMULATE_BUY when UnlockDataModule.IsOpen(level):
                 RequestWorldEntry(ExperienceLevel);
                 break;
             case LockState.ACCUMULATE_BUY:
