@@ -3,22 +3,28 @@ namespace Fivelane.Game;
 /// <summary>Makes the behaviours of the roles, each with its model.</summary>
 public static class RoleFactory
 {
-    /// <summary>How each role behaves in a run; the others behave like the plain ball.</summary>
     static readonly Dictionary<RoleKind, Func<RoleSetUp, BallBase>> behaviours = new()
     {
         [RoleKind.DefaultBall] = static s => new DefaultBallRole(s),
+        [RoleKind.ShieldBall] = static s => new ShieldBallRole(s),
+        [RoleKind.Basketball] = static s => new BasketballRole(s),
+        [RoleKind.MummyBall] = static s => new MummyBallRole(s),
+        [RoleKind.EyeBall] = static s => new EyeBallRole(s),
+        [RoleKind.MechanicsBall] = static s => new MechanicsBallRole(s),
+        [RoleKind.SnowBall] = static s => new SnowBallRole(s),
+        [RoleKind.SoundBall] = static s => new SoundBallRole(s),
+        [RoleKind.FloatBall] = static s => new FloatBallRole(s),
+        [RoleKind.ClownBall] = static s => new ClownBallRole(s),
+        [RoleKind.FootBall] = static s => new FootBallRole(s),
+        [RoleKind.SorrelBall] = static s => new SorrelBallRole(s),
+        [RoleKind.NanguaBall] = static s => new NanguaBallRole(s),
     };
 
     /// <summary>A behaviour whose model hangs below the ball; the ball initialises it. None for a number that is no role.</summary>
     public static BallBase? CreateRoleBehaviour(RoleKind role, DeviceQuality quality, Ball ball)
     {
-        if (!Enum.IsDefined(role)) return null;
-        if (!behaviours.TryGetValue(role, out var make))
-        {
-            Log.Message($"The role {role} is played as {RoleKind.DefaultBall}: it has no behaviour yet");
-            role = RoleKind.DefaultBall;
-            make = behaviours[role];
-        }
+        if (!behaviours.TryGetValue(role, out var make)) return null;
+        Singleton<PropManager>.Instance.RemoveProps(); // those of the last role, which may still be at work
         var row = Singleton<TableRegistry>.Instance.GetBallTable().GetById((int)role)!;
         var model = ResourceLoader.Load<SceneObject>(row.ModelPath) is { } template ? SceneObject.Instantiate(template, ball.DisplayGroup) : MissingModel(row, ball);
         model.Transform.LocalPosition = Vector3.Zero;

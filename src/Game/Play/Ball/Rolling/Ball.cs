@@ -73,7 +73,7 @@ public sealed partial class Ball : Component
     /// <summary>From the designer's curve, row by row.</summary>
     public void SetVelocity(float rowsPerSecond) => Velocity = rowsPerSecond;
 
-    static void PlaySound(AudioSource? sound)
+    internal static void PlaySound(AudioSource? sound)
     {
         if (sound != null && UserSettings.IsSoundOn && !GameManager.DisableSounds) sound!.Play();
     }
