@@ -31,7 +31,7 @@ sealed class Visit
 
     public void RollTo(int row)
     {
-        while (Row < row) Step();
+        while (Row < row && !FinishManager.GoalReached) Step();
     }
 
     /// <summary>The whole picture, without the words that lie over a run.</summary>
