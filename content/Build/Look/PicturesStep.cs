@@ -31,5 +31,5 @@ public sealed class PicturesStep : IBuildStep
     }
 
     static byte[] Sheet(WorldTextureKind kind, byte[] pattern, WorldTheme theme) =>
-        Pictures.EncodePng(new Texture(SheetPattern.Size, SheetPattern.Size, ThemeSheets.Dye(Texture.Decode(pattern)!, kind, theme.Look)));
+        Pictures.EncodePng(new Texture(SheetPattern.Size, SheetPattern.Size, ThemeSheets.Dye(Texture.Decode(pattern)!, kind, theme)));
 }

@@ -37,11 +37,11 @@ sealed class ThemeBoard(SKCanvas canvas)
     {
         var look = theme.Look;
         Fade(new(0, 0, Width, Height - 20), look.SkyHigh, look.SkyLow);
-        using (var land = Sheet(WorldTextureKind.Background, theme.Land, () => LandPattern.Paint(theme.Land), look)) Draw(land, new(0, 0, 256, 256), new(-10, 40, Width + 10, Height - 20), 0.5f);
+        using (var land = Sheet(WorldTextureKind.Background, theme.Land, () => LandPattern.Paint(theme.Land), theme)) Draw(land, new(0, 0, 256, 256), new(-10, 40, Width + 10, Height - 20), 0.5f);
 
-        using var ground = Sheet(WorldTextureKind.General, theme.Inlay, () => SheetPattern.Paint(c => GroundPattern.Paint(c, GroundPattern.Inlays[theme.Inlay])), look);
-        using var plates = Sheet(WorldTextureKind.Mover, "plate", static () => SheetPattern.Paint(static c => GroundPattern.Paint(c, null)), look);
-        using var panes = Sheet(WorldTextureKind.Fragile, "pane", static () => SheetPattern.Paint(PanePattern.Paint), look);
+        using var ground = Sheet(WorldTextureKind.General, theme.Inlay, () => SheetPattern.Paint(c => GroundPattern.Paint(c, GroundPattern.Inlays[theme.Inlay])), theme);
+        using var plates = Sheet(WorldTextureKind.Mover, "plate", static () => SheetPattern.Paint(static c => GroundPattern.Paint(c, null)), theme);
+        using var panes = Sheet(WorldTextureKind.Fragile, "pane", static () => SheetPattern.Paint(PanePattern.Paint), theme);
         for (int row = 0; row < Rows; row++)
             for (int lane = 0; lane < 3; lane++)
             {
@@ -85,10 +85,10 @@ sealed class ThemeBoard(SKCanvas canvas)
 
     static SKRect At(int lane, int row) => SKRect.Create(20 + lane * (Tile + 2), 8 + row * (Tile + 1), Tile, Tile);
 
-    SKImage Sheet(WorldTextureKind kind, string name, Func<byte[]> paint, ThemeLook look)
+    SKImage Sheet(WorldTextureKind kind, string name, Func<byte[]> paint, WorldTheme theme)
     {
         if (!patterns.TryGetValue(name, out var pattern)) patterns[name] = pattern = Texture.Decode(paint())!;
-        return SKImage.FromPixelCopy(new SKImageInfo(pattern.Width, pattern.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), ThemeSheets.Dye(pattern, kind, look));
+        return SKImage.FromPixelCopy(new SKImageInfo(pattern.Width, pattern.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), ThemeSheets.Dye(pattern, kind, theme));
     }
 
     void Draw(SKImage sheet, SKRect part, SKRect place, float alpha)

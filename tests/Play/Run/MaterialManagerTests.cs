@@ -52,6 +52,7 @@ public class MaterialManagerTests
         Assert.Equal(((5 + 5) / 2, (25 + 45) / 2), ((int)SceneSettings.FogStart, (int)SceneSettings.FogEnd));
         Assert.Equal(("Backdrop Blend", 0.5f), (land.Shader, land.GetFloat("_Ammount")));
         Assert.NotSame(land.MainTexture, land.GetTexture("_AltTex"));
+        Assert.Equal(16, WorldFaces.Current!.World);
         MaterialManager.Recolor(0.25f, true);
         Assert.Equal(Color.Lerp(Color.Bytes(18, 217, 224), Color.White, 0.75f), camera.ClearColor);
 

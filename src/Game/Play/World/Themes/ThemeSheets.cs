@@ -28,17 +28,17 @@ public static class ThemeSheets
             WorldTextureKind.MoverAuto => "Mover",
             _ => kind.ToString(),
         };
-        if (Assets.Load<Texture>(path) is { } pattern) return Dye(pattern, kind, theme.Look);
+        if (Assets.Load<Texture>(path) is { } pattern) return Dye(pattern, kind, theme);
         EngineLog.Error($"MTMN: ERROR: there is no pattern \"{path}\"");
         return new byte[Size * Size * 4];
     }
 
     /// <summary>The pixels of a pattern in a theme's colours.</summary>
-    public static byte[] Dye(Texture pattern, WorldTextureKind kind, ThemeLook look)
+    public static byte[] Dye(Texture pattern, WorldTextureKind kind, WorldTheme theme)
     {
         const int half = Size / 2;
         byte[] source = pattern.Pixels, pixels = new byte[Size * Size * 4];
-        var cells = InksOf(kind, look);
+        var cells = InksOf(kind, theme);
         for (int cell = 0; cell < cells.Length; cell++)
         {
             var ground = cells[cell].Ground.ToVector3();
@@ -59,12 +59,13 @@ public static class ThemeSheets
     }
 
     /// <summary>The colours of the sheet's four cells, row by row.</summary>
-    static Inks[] InksOf(WorldTextureKind kind, ThemeLook look)
+    static Inks[] InksOf(WorldTextureKind kind, WorldTheme theme)
     {
+        var look = theme.Look;
         var pane = Mix(look.Path, look.Power, 0.30f);
         switch (kind)
         {
-            case WorldTextureKind.General: return Ground(look, look.Path, look.PathShade, Mix(look.Path, look.Trim, 0.34f));
+            case WorldTextureKind.General: return Ground(look, look.Path, look.PathShade, theme.FloorInk);
             case WorldTextureKind.Mover or WorldTextureKind.MoverAuto: return Ground(look, look.Plate, Tone.Of(look.Plate).With(-0.03f).ToColor(), look.Plate);
             case WorldTextureKind.Fragile: return Panes(look, pane);
             case WorldTextureKind.FragileActive: return Panes(look, Mix(pane, look.Power, 0.66f));
