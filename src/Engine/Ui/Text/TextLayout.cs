@@ -20,7 +20,8 @@ sealed class TextLayout
 
     readonly List<Symbol> symbols = [];
 
-    readonly record struct Symbol(int Letter, Face Face, Glyph Glyph, float Offset = 0);
+    /// <param name="Run">Neighbours of one run stand from left to right, whatever the direction of the text.</param>
+    readonly record struct Symbol(int Letter, Face Face, Glyph Glyph, float Offset = 0, int Run = 0);
 
     /// <summary>The text is in a script that runs to the left.</summary>
     bool runsLeft;
@@ -103,45 +104,37 @@ sealed class TextLayout
         }
         var own = Fonts.Own(weight, narrow);
         dots = new Symbol('…', own, own.Find('…'));
-        runsLeft = symbols.Exists(static s => RunsLeft(s.Letter));
-        if (runsLeft) JoinWords();
+        runsLeft = symbols.Exists(static s => ReadingOrder.RunsLeft(s.Letter));
+        if (runsLeft) Join();
     }
 
-    /// <summary>Puts the joined letters of each word in the place of its single ones.</summary>
-    void JoinWords()
+    /// <summary>Puts joined letters in the place of single ones, and notes what goes together.</summary>
+    void Join()
     {
         var single = symbols.ToArray();
         symbols.Clear();
-        for (int first = 0, end; first < single.Length; first = end)
+        int run = 0;
+        foreach (var (first, end, right) in ReadingOrder.Of(Array.ConvertAll(single, static s => s.Letter)))
         {
-            for (end = first; end < single.Length && single[end].Letter is not (' ' or '\n'); end++) { }
-            var word = single[first..end];
-            if (Array.Find(word, static s => RunsLeft(s.Letter)) is { Face: { } face } letter)
-                foreach (var (glyph, offset) in face.Join([.. word.Select(s => s.Letter)])) symbols.Add(new Symbol(letter.Letter, face, glyph, offset));
-            else symbols.AddRange(word);
-            if (end < single.Length) symbols.Add(single[end++]);
+            run++;
+            var letter = single[first];
+            if (ReadingOrder.RunsLeft(letter.Letter))
+                foreach (var (glyph, offset) in letter.Face.Join([.. single[first..end].Select(static s => s.Letter)])) symbols.Add(new Symbol(letter.Letter, letter.Face, glyph, offset, run));
+            else if (right) symbols.AddRange(single[first..end].Select(s => s with { Run = run }));
+            else symbols.Add(letter with { Glyph = letter.Letter == '\n' ? default : letter.Face.Find(ReadingOrder.Mirror(letter.Letter)), Run = run });
         }
     }
 
-    /// <summary>
-    /// The order in which a line's symbols stand from left to right. In a text that runs to the left the last word comes first, while
-    /// neighbouring words of other scripts stay as they are.
-    /// </summary>
+    /// <summary>The order in which the symbols of a line that runs to the left stand from left to right: the last run comes first.</summary>
     IEnumerable<int> FromTheLeft(int first, int end)
     {
-        var parts = new List<List<int>>();
-        bool wasLeft = true;
-        for (int i = first; i < end; i++)
+        for (int start; end > first; end = start)
         {
-            bool isBlank = symbols[i].Letter == ' ', startsWord = i == first || symbols[i - 1].Letter == ' ', isLeft = RunsLeft(symbols[i].Letter);
-            if (parts.Count == 0 || isBlank && (wasLeft || i + 1 < end && RunsLeft(symbols[i + 1].Letter)) || !isBlank && startsWord && (isLeft || wasLeft)) parts.Add([]);
-            parts[^1].Add(i);
-            if (!isBlank) wasLeft = isLeft;
+            start = end - 1;
+            while (start > first && symbols[start - 1].Run == symbols[start].Run) start--;
+            for (int i = start; i < end; i++) yield return i;
         }
-        return parts.AsEnumerable().Reverse().SelectMany(p => p);
     }
-
-    static bool RunsLeft(int letter) => letter is >= 0x590 and < 0x900 or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFF00;
 
     /// <summary>With a number of lines, the last takes all that is left, and what is too wide for its line is cut off.</summary>
     void Break(float limit, int mostLines = 0)
