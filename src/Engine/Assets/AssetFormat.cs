@@ -5,7 +5,7 @@ namespace Fivelane.Engine;
 public sealed record AssetFormat(string Ending, Type Type, Func<PackageFile, EngineObject?> Read, bool AnyThread = false)
 {
     /// <summary>All that the package may hold. Where several fit a path and type, the first wins.</summary>
-    public static readonly AssetFormat[] All =
+    public static readonly List<AssetFormat> All =
     [
         new(".tree", typeof(SceneObject), TemplateFile.Read),
         new(".material", typeof(Material), MaterialFile.Read),
@@ -30,21 +30,18 @@ public sealed record AssetFormat(string Ending, Type Type, Func<PackageFile, Eng
     static AssetFormat Data(string ending) => new(ending, typeof(DataAsset), f => new DataAsset(f.Name, f.Bytes), AnyThread: true);
 }
 
-/// <summary>One file of the package, read when first asked for.</summary>
+/// <summary>One file of a package, read when first asked for.</summary>
 /// <param name="path">Asset path without ending.</param>
-public sealed class PackageFile(string path, string file)
+/// <param name="read">Answers the bytes of the file of that path with an ending, or null.</param>
+public sealed class PackageFile(string path, string ending, Func<string, byte[]?> read)
 {
     byte[]? bytes;
 
     public string Path { get; } = path;
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
-    public byte[] Bytes => bytes ??= File.ReadAllBytes(file);
+    public byte[] Bytes => bytes ??= read(ending) ?? throw new FileNotFoundException($"There is no {Path}{ending}");
     public string Text => System.Text.Encoding.UTF8.GetString(Bytes);
 
     /// <summary>A file of the same path with another ending, or null.</summary>
-    public byte[]? Beside(string ending)
-    {
-        string other = System.IO.Path.ChangeExtension(file, ending);
-        return File.Exists(other) ? File.ReadAllBytes(other) : null;
-    }
+    public byte[]? Beside(string ending) => read(ending);
 }

@@ -28,7 +28,10 @@ public sealed class Package
         foreach (var format in AssetFormat.For(type))
             foreach (string file in files)
                 if (file.EndsWith(format.Ending, StringComparison.OrdinalIgnoreCase))
-                    return (new PackageFile(file[..^format.Ending.Length], Path.Combine(Folder, file)), format);
+                    return (new PackageFile(file[..^format.Ending.Length], Path.GetExtension(file), Read), format);
         return null;
+
+        byte[]? Read(string ending) =>
+            files.Find(f => Path.GetExtension(f).Equals(ending, StringComparison.OrdinalIgnoreCase)) is { } found ? File.ReadAllBytes(Path.Combine(Folder, found)) : null;
     }
 }

@@ -8,7 +8,7 @@ namespace Fivelane.Engine;
 /// <summary>Carries all requests: worker threads talk, results come in between two frames.</summary>
 public static class WebPump
 {
-    static readonly HttpClient client = new(new SocketsHttpHandler { Proxy = new DirectLoopback(HttpClient.DefaultProxy) }) { Timeout = Timeout.InfiniteTimeSpan };
+    internal static readonly HttpClient Client = new(new SocketsHttpHandler { Proxy = new DirectLoopback(HttpClient.DefaultProxy) }) { Timeout = Timeout.InfiniteTimeSpan };
     static readonly Dictionary<WebRequest, CancellationTokenSource> running = [];
     static readonly List<WebRequest> late = [];
 
@@ -16,7 +16,7 @@ public static class WebPump
     public static Func<WebRequest, string?>? Fault { get; set; }
 
     /// <summary>Requests without a result yet.</summary>
-    public static int Running => running.Count;
+    public static int Running => running.Count + WebDownload.Running;
 
     internal static void Start(WebRequest request)
     {
@@ -69,7 +69,7 @@ public static class WebPump
                 if (value.AsSpan().ContainsAny('\r', '\n') || !message.Headers.TryAddWithoutValidation(name, value) && message.Content?.Headers.TryAddWithoutValidation(name, value) != true)
                     return new WebAnswer(0, null, $"\"{name}\" can't be sent as a header");
 
-            using var answer = await client.SendAsync(message, cancel);
+            using var answer = await Client.SendAsync(message, cancel);
             byte[] bytes = await answer.Content.ReadAsByteArrayAsync(cancel);
             int status = (int)answer.StatusCode;
             return new WebAnswer(status, bytes, status >= 400 ? $"{status} {answer.ReasonPhrase}" : null);

@@ -18,6 +18,9 @@ public static class App
     public static int MemoryMegabytes { get; set; } = (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
     public static bool NeverSleep { get; set; }
 
+    /// <summary>Free bytes where a path lies.</summary>
+    public static Func<string, long> FreeSpace { get; set; } = static path => new DriveInfo(Path.GetFullPath(path)).AvailableFreeSpace;
+
     /// <summary>Stored only: frames always go on.</summary>
     public static bool RunInBackground { get; set; } = true;
 

@@ -8,6 +8,7 @@ static class Connections
     public static void Make()
     {
         ServerConfigs.OnRefresh = GameManager.RefreshServerParameters;
+        Downloads.Present = Singleton<RepositoryUpdater>.Instance;
         GameManager.OnSceneReady = EnterGameState;
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }

@@ -100,6 +100,7 @@ public sealed class GameLaunger : Component
     {
         currentDataURL = constants!.dataURL;
         ServerUrls.VersionData = versionData;
+        ServerUrls.UseNewUri = useNewURI;
         ServerUrls.BaseUrl = useNewURI ? currentDataURL + ServerUrls.DataPath : ServerUrls.Publisher;
     }
 }

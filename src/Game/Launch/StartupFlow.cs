@@ -45,7 +45,7 @@ public sealed class StartupFlow : ILoadingFlow
         else
         {
             MaterialManager.SetinitialTextures(0);
-            RepositoryUpdater.StartVerification(OnRepositoryVerified); // the loading screen stands still until it is done
+            Singleton<RepositoryUpdater>.Instance.StartVerification(OnRepositoryVerified); // the loading screen stands still until it is done
         }
     }
 

@@ -8,6 +8,9 @@ public sealed class NativeUtils : Singleton<NativeUtils>
 
     public bool Call_bool(string method, params object[] arguments) => answers.GetValueOrDefault(method);
 
+    /// <summary>Knows the free bytes at a path.</summary>
+    public long Call_long(string method, params object[] arguments) => method == "getPathMemory" ? App.FreeSpace((string)arguments[0]) : 0;
+
     /// <summary>This platform has no texts to tell.</summary>
     public string Call_string(string method, params object[] arguments) => "";
 

@@ -1,8 +1,34 @@
 namespace Fivelane.Game;
 
-/// <summary>Where downloaded files lie.</summary>
+/// <summary>
+/// Names and places of downloaded levels: on this device, in the package, and on the server. The server's folders repeat those below
+/// <see cref="LocalRoot"/>, so an address becomes a path by its beginning alone.
+/// </summary>
 public static class RepositoryPaths
 {
+    public const string Platform = "ANDROID", VersionListFileName = "versionBase.maggic", RepositoryFolderName = "Repositorys", CopyFolderName = "CopyRepositorys",
+        ManifestFileName = "Repository.maggic", ManifestTextFileName = "Repository.txt";
+
+    const string Folder = RepositoryFolderName + "/" + Platform + "/", Packed = RepositoryFolderName + ".mz";
+
     /// <summary>Ends with a slash; paths of downloaded files are appended to it.</summary>
     public static string LocalRoot { get; } = App.DataFolder + "/";
+
+    public static string PackageAssetsRoot => "jar:file://fivelane!/assets/";
+
+    /// <summary>All that came with the program, packed, and where it lies for a moment while it is unpacked.</summary>
+    public static string PackedRepositoryPackagePath => PackageAssetsRoot + Packed;
+    public static string PackedRepositoryPath { get; } = LocalRoot + Packed;
+
+    public static string LocalManifestPath { get; } = LocalRoot + Folder + ManifestFileName;
+    public static string LocalResourcesPath { get; } = LocalRoot + Folder + "Resources/";
+
+    /// <summary>The server's folder for this version of the game; empty until its list of versions was read.</summary>
+    public static string RemoteBasePath { get; set; } = "";
+    public static string RemoteManifestUrl => RemoteBasePath + Folder + (ServerUrls.UseNewUri ? ManifestTextFileName : ManifestFileName);
+    public static string RemoteResourcesUrl => RemoteBasePath + Folder + "Resources/";
+
+    public static string VersionListUrl => ServerUrls.BaseUrl + VersionListFileName;
+
+    public static void ChooseRemoteFolder(VersionData version) => RemoteBasePath = ServerUrls.BaseUrl + version.m_version.Replace('.', '_') + "/";
 }

@@ -20,6 +20,9 @@ public static class ServerUrls
 
     public static string VersionData { get; set; } = "";
 
+    /// <summary>The data come from the address that the remote settings name.</summary>
+    public static bool UseNewUri { get; set; }
+
     /// <summary>Every download's address begins with it.</summary>
     public static string BaseUrl { get; set; } = Publisher;
 

@@ -43,6 +43,8 @@ public sealed class LoginDataModule : IDataModule
         foreach (var row in Singleton<TableRegistry>.Instance.GetLevelTable().GetAll()) (row.packaged == 1 ? m_builtInLevels : m_downloadLevels).Add(row.id);
     }
 
+    public int[] BuiltInLevels => [.. m_builtInLevels];
+
     /// <summary>The level came with the game; others are downloaded.</summary>
     public bool IsBuiltInLevel(int level) => m_builtInLevels.Contains(level);
 

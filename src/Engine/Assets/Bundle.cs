@@ -1,0 +1,62 @@
+using System.IO.Compression;
+
+namespace Fivelane.Engine;
+
+/// <summary>
+/// Assets that came after the program, in one file: an archive with the files as the package would have them. The first one is what the
+/// bundle is about. It holds data only, and is read whole, so that the file can be replaced meanwhile.
+/// </summary>
+public sealed class Bundle : EngineObject, IAssetProvider
+{
+    public const string Ending = ".ab";
+    const long MostBytes = 256L << 20;
+
+    readonly Dictionary<string, byte[]> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<(string, Type), EngineObject> loaded = [];
+    readonly string main;
+
+    Bundle(ZipArchive archive)
+    {
+        main = Path.ChangeExtension(archive.Entries[0].FullName, null);
+        long room = MostBytes;
+        foreach (var entry in archive.Entries)
+        {
+            if ((room -= entry.Length) < 0) throw new InvalidDataException($"It holds more than {MostBytes >> 20} MB");
+            using var from = entry.Open();
+            var bytes = new byte[entry.Length];
+            from.ReadExactly(bytes);
+            files[entry.FullName] = bytes;
+        }
+    }
+
+    /// <summary>Null, and a line in the log, for a file that is no bundle.</summary>
+    public static Bundle? Open(string file)
+    {
+        try
+        {
+            using var archive = ZipFile.OpenRead(file);
+            return new Bundle(archive);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Error($"The bundle {file} can't be opened: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>What the bundle is about, if it is of the type.</summary>
+    public T? Main<T>() where T : EngineObject => (T?)Load(main, typeof(T));
+
+    public EngineObject? Load(string path, Type type)
+    {
+        if (loaded.TryGetValue((path, type), out var known) && known.Exists()) return known;
+        foreach (var format in AssetFormat.For(type))
+            if (files.ContainsKey(path + format.Ending))
+                try
+                {
+                    if (format.Read(new PackageFile(path, format.Ending, ending => files.GetValueOrDefault(path + ending))) is { } asset) return loaded[(path, type)] = asset;
+                }
+                catch (Exception e) { EngineLog.Error($"\"{path}{format.Ending}\" of a bundle can't be read: {e.Message}"); }
+        return null;
+    }
+}

@@ -1,0 +1,54 @@
+using System.IO.Compression;
+
+namespace Fivelane.Game;
+
+/// <summary>Unpacks archives that may come from anywhere.</summary>
+public static class ZipUtil
+{
+    const int Piece = 2048, MostEntries = 20_000;
+
+    /// <summary>What an archive may grow to; none of the game's comes near.</summary>
+    const long MostBytes = 1L << 30;
+
+    /// <summary>
+    /// Lays an archive's files over a folder; what else is there stays. Nothing is written outside of it: a name that leads elsewhere ends the
+    /// unpacking. The folder's name ends with a slash; without a folder the archive's own is meant.
+    /// </summary>
+    public static bool Unzip(string archivePath, string targetFolder)
+    {
+        if (archivePath.Length == 0) throw new FileNotFoundException("压缩文件不不能为空！");
+        if (!File.Exists(archivePath)) throw new FileNotFoundException($"压缩文件: {archivePath} 不存在!");
+        try
+        {
+            if (targetFolder.Length == 0) targetFolder = archivePath[..^Path.GetFileName(archivePath).Length];
+            Directory.CreateDirectory(targetFolder);
+            using var archive = ZipFile.OpenRead(archivePath);
+            if (archive.Entries.Count > MostEntries) throw new InvalidDataException($"The archive names {archive.Entries.Count} files");
+            long room = MostBytes;
+            foreach (var entry in archive.Entries) Unpack(entry, targetFolder, ref room);
+            return true;
+        }
+        catch (Exception e) { throw new IOException("Unzip ---->\n" + e.Message); }
+    }
+
+    static void Unpack(ZipArchiveEntry entry, string targetFolder, ref long room)
+    {
+        string name = entry.FullName.Replace('\\', '/');
+        string output = targetFolder + name;
+        if (name.StartsWith('/') || name.Split('/').Contains("..") || !IsInside(output, targetFolder)) throw new InvalidDataException($"\"{name}\" leads out of the folder");
+        if (name.Contains('/')) FileUtil.CreateDirectory(output[..output.LastIndexOf('/')]);
+        if (name.EndsWith('/')) return;
+
+        using var from = entry.Open();
+        using var to = File.Create(output);
+        var piece = new byte[Piece];
+        for (int count; (count = from.Read(piece)) > 0;)
+        {
+            if ((room -= count) < 0) throw new InvalidDataException($"The archive holds more than {MostBytes >> 20} MB");
+            to.Write(piece, 0, count);
+        }
+    }
+
+    /// <summary>Also refuses what only some systems take for another place, such as "C:name".</summary>
+    static bool IsInside(string path, string folder) => Path.GetFullPath(path).StartsWith(Path.GetFullPath(folder), StringComparison.Ordinal);
+}
