@@ -6,9 +6,10 @@ namespace Fivelane.Desktop;
 static class CommandLine
 {
     const string Usage = """
-        fivelane [--world N] [--open SCREEN] [--test-path]
+        fivelane [--world N] [--open SCREEN] [--log] [--test-path]
           --world N     start in world N, 1 to 53, instead of the menu
           --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
+          --log         say what the game finds odd while it runs
           --test-path   only show a short path, to see whether this machine draws as it should
         """;
 
@@ -25,6 +26,9 @@ static class CommandLine
                     break;
                 case "--open" when i + 1 < args.Length:
                     options = options with { Screen = args[++i] };
+                    break;
+                case "--log":
+                    options = options with { Log = true };
                     break;
                 case "--test-path":
                     options = options with { TestPath = true };

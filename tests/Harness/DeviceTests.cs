@@ -38,6 +38,11 @@ public class DeviceTests
             EngineLog.Error("This is on purpose");
         });
         Assert.ThrowsAny<Exception>(static () => Device.Once(static _ => EngineLog.Error("broken")));
+        Assert.ThrowsAny<Exception>(static () => Device.Once(static game =>
+        {
+            game.Open();
+            _ = new SmartList<int>()[7];
+        }));
         int here = 1;
         Assert.Throws<ArgumentException>(() => Device.Once(_ => here++));
     }

@@ -16,7 +16,7 @@ public sealed class TestGame
         EngineLog.Written = line =>
         {
             TestProcess.WriteToTest(line);
-            if (line.Level == LogLevel.Error) errors.Add(line.Text);
+            if (line.Level == LogLevel.Error || IsMisuse(line)) errors.Add(line.Text);
         };
     }
 
@@ -27,7 +27,7 @@ public sealed class TestGame
     public IReadOnlyList<string> Errors => errors;
 
     /// <summary>Starts the game as the program does.</summary>
-    public void Open(GameOptions? options = null) => GameProgram.Start(options ?? new GameOptions());
+    public void Open(GameOptions? options = null) => GameProgram.Start((options ?? new GameOptions()) with { Log = true });
 
     /// <summary>An error line with this text is what the test is about.</summary>
     public void Expect(string error) => expected.Add(error);
@@ -100,6 +100,9 @@ public sealed class TestGame
     /// <summary>The player turns to something else, and comes back.</summary>
     public void Leave() => App.SetAttention(false);
     public void Return() => App.SetAttention(true);
+
+    /// <summary>The game's collections only note it when somebody asks for what they lack, such as item 7 of 3, and go on.</summary>
+    static bool IsMisuse(LogLine line) => line.Text.Contains(": attempt to ");
 
     internal void FailOnErrors()
     {

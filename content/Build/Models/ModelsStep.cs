@@ -3,7 +3,8 @@ namespace Fivelane.Content;
 /// <summary>Bakes all models into templates.</summary>
 public sealed class ModelsStep : IBuildStep
 {
-    public string[] Code => ["content/Build/Models/**/*.cs", "content/Build/Look/Skins/*.cs", "src/Engine/Graphics/Surfaces/MeshBuilder*.cs", "src/Engine/Assets/Templates/*.cs", "src/Engine/Assets/MeshFile.cs"];
+    // A template leaves out what its components have from the start.
+    public string[] Code => ["content/Build/Models/**/*.cs", "content/Build/Look/Skins/*.cs", "src/**/*.cs"];
 
     public IEnumerable<Job> Plan(Sources sources) =>
         Sets().Select(set => new Job("models " + set.GetType().Name, [], output =>

@@ -9,6 +9,9 @@ public sealed record GameOptions
     /// <summary>A screen to open over the menu, or over the start of the world asked for, for whoever works on it.</summary>
     public string? Screen { get; init; }
 
+    /// <summary>Writes the game's own diagnostic lines.</summary>
+    public bool Log { get; init; }
+
     /// <summary>Shows a short path without any game, to see whether the machine draws as it should.</summary>
     public bool TestPath { get; init; }
 }
@@ -21,6 +24,7 @@ public static class GameProgram
     public static void Start(GameOptions options)
     {
         Options = options;
+        Log.Enabled = options.Log;
         Connections.Make();
         GameManager.AskedScreen = options.World is null ? null : options.Screen;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);

@@ -42,6 +42,7 @@ public class WorldTests
     static void PlayWithoutNewMemory(TestGame game)
     {
         game.Pilot(1, Wishes.Gems);
+        Log.Enabled = false; // its lines take some
         var made = new List<string>();
         game.Pilot(5, Wishes.Everything, () =>
         {

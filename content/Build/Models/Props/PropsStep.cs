@@ -5,8 +5,7 @@ public sealed class PropsStep : IBuildStep
 {
     public const string Looks = "content/props/looks.txt", Props = "content/props/props.txt";
 
-    public string[] Code => ["content/Build/Models/**/*.cs", "content/Build/Look/SpriteCell.cs", "content/Build/Pools/Catalogue.cs", "src/Engine/Assets/Templates/*.cs",
-        "src/Engine/Assets/MeshFile.cs"];
+    public string[] Code => ["content/Build/Models/**/*.cs", "content/Build/Look/SpriteCell.cs", "content/Build/Pools/Catalogue.cs", "src/**/*.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

@@ -14,4 +14,14 @@ public static class Log
     {
         if (Enabled) EngineLog.Warning(message, context);
     }
+
+    public static void Message(ref LogText message, EngineObject? context = null)
+    {
+        if (message.IsWanted) EngineLog.Info(message.Take(), context);
+    }
+
+    public static void Warning(ref LogText message, EngineObject? context = null)
+    {
+        if (message.IsWanted) EngineLog.Warning(message.Take(), context);
+    }
 }

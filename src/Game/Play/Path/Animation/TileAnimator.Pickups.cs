@@ -61,11 +61,8 @@ public static partial class TileAnimator
     static bool HasPickup(Tile tile, AnimatedRow row, int keyIndex)
     {
         if (tile.PickupTransform != null) return true;
-        if (Log.Enabled)
-        {
-            var key = row.KeyAt(keyIndex);
-            Log.Warning($"TLAN: DEBUG: Unable to find Pickup to spin on tile {tile} (anim tile index {key.index} with animation {key.animType}, tile info {tile.type})");
-        }
+        var key = row.KeyAt(keyIndex);
+        Log.Warning($"TLAN: DEBUG: Unable to find Pickup to spin on tile {tile} (anim tile index {key.index} with animation {key.animType}, tile info {tile.type})");
         return false;
     }
 

@@ -49,8 +49,7 @@ public static partial class TileAnimator
             }
             return;
         }
-        if (Log.Enabled)
-            Log.Warning($"TLAN: Attempt to animate invalid Tile index {key.index}. Removing tile from animation loop ({(tile is null ? "NULL" : "InUse: False")})");
+        Log.Warning($"TLAN: Attempt to animate invalid Tile index {key.index}. Removing tile from animation loop ({(tile is null ? "NULL" : "InUse: False")})");
         removalQueue.Add(keyIndex);
     }
 

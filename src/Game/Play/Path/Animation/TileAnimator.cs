@@ -108,7 +108,7 @@ public static partial class TileAnimator
         if (key.animType is TileAnimType.RiserSlider or TileAnimType.TowerSlider or TileAnimType.TreeSlider or TileAnimType.PalmTreeSlider
             or TileAnimType.LaserSlider or TileAnimType.SpotlightSlider or TileAnimType.PickupSlider or TileAnimType.StarSlider or TileAnimType.EnemyPokerTreeSlider)
         {
-            if (Log.Enabled) Log.Message($"TLAN: DEBUG: Replacing tile's animation {key.index} from {key.animType} to {TileAnimType.Slider}");
+            Log.Message($"TLAN: DEBUG: Replacing tile's animation {key.index} from {key.animType} to {TileAnimType.Slider}");
             key.animType = TileAnimType.Slider;
         }
         else row.RemoveKeyAt(i);

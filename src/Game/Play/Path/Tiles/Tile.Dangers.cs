@@ -81,7 +81,7 @@ public sealed partial class Tile
                 else IsAirbourne = false;
                 return false;
             default:
-                if (Log.Enabled) Log.Message($"Error CEH_UAT - attempt to check enemy hit against non-enemy tile {Name} of type {PrefabID} and anim/enemyType {animType}");
+                Log.Message($"Error CEH_UAT - attempt to check enemy hit against non-enemy tile {Name} of type {PrefabID} and anim/enemyType {animType}");
                 return false;
         }
     }
