@@ -24,8 +24,8 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new RoleFragCollectDataModule(),
         () => new RecommendLevelDataModule(),
         // LevelRewardDataModule
-        // ArchivePointResurrectionDataModule
-        // InSituResurrectionDataModule
+        () => new ArchivePointResurrectionDataModule(),
+        () => new RevivePrivilegeDataModule(),
         () => new LevelInformationDataModule(),
         // ReceiveUnlockLevelFragDataModule
         // ClimbingTowerDataModule
@@ -66,7 +66,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // ReceiveCollectionRewardViewModule
         // FirstCollectFragUI
         () => new ResultView(),
-        // ResultDoubleRewardViewModule
+        () => new ResultDoubleRewardView(),
         () => new ResultCountDownView(),
         // ResultLevelViewModule
         // FragPopUpViewModule
@@ -77,9 +77,9 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ArchivingPopView(),
         // RecommendLevelViewModule
         // LevelRewardViewModule
-        // ArchivePointResurrectionViewModule
-        // InSituResurrectionViewModule
-        // PurchaseSuperHeartViewModule
+        () => new ArchiveReviveView(),
+        () => new InSituReviveView(),
+        () => new PurchaseSuperHeartView(),
         // PurchaseInfiniteBallViewModule
         () => new LevelInformationFlowViewModule(),
         () => new TicketsUseUpViewModule(),
@@ -91,7 +91,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // PlayPackageViewModule
         () => new ExperienceRuleViewModule(),
         // AccumulateUnlockViewModule
-        // BuyDiamondViewModule
+        () => new BuyDiamondTipView(),
         // BuyDiamondSuccessViewModule
         // LevelSetViewModule
         // GetRoleDialogViewModule

@@ -18,4 +18,7 @@ public static class LevelSetDataModule
 
     /// <summary>Shows that level when the set opens; false for one that is in none.</summary>
     public static bool SelectLevel(int level) => false;
+
+    /// <summary>A level of a set stays open once it was finished.</summary>
+    public static bool IsLevelInSet(int level) => false;
 }

@@ -13,6 +13,9 @@ public static class ClimbingTowerDataModule
     public static bool ShouldAutoShow() => false;
     public static void ShowFloorToastOnce() { }
 
+    /// <summary>A reward of the tower is earned and not yet paid.</summary>
+    public static bool HasPendingReward() => false;
+
     /// <summary>There is no floor left to climb.</summary>
     public static bool IsTowerCompleted() => PrefsStore.GetValue(PrefsKey.KEY_CLIMBING_TOWER_CURRENT_LEVEL, "1") == "7";
 }

@@ -72,14 +72,14 @@ public sealed partial class ResultView
     void OnClickSaleLevels() => Views.Open(ViewNames.StarcallerSaleViewModule);
 
     [Click("btn_Level")]
-    void OnClickLevel() => WayOn.ToMenu();
+    void OnClickLevel() => WayOn.ToSets(ELevelSetOpenType.First);
 
     [Click("btn_RecommendLevel")]
     void OnClickRecommendLevel()
     {
         if (RecommendLevelDataModule.IsGiftEarned) TakeGift();
         else if (RecommendLevelDataModule.CurrentLevel == GameManager.WorldNum) OnClickPlay();
-        else WayOn.ToMenu();
+        else GameTools.ReturnToWorldMap(RecommendLevelDataModule.CurrentLevel);
     }
 
     void TakeGift()

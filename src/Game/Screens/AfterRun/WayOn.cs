@@ -3,18 +3,35 @@ namespace Fivelane.Game;
 /// <summary>Leaves a result: for the menu, or for the world that follows.</summary>
 static class WayOn
 {
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+
+    /// <summary>To the page of the world that was played.</summary>
     public static void ToMenu()
     {
-        Singleton<ViewManager>.Instance.CloseAll();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_GAME_ESC);
+        Views.CloseAll();
+        Send(LocalMessageType.CC_GAME_ESC);
     }
 
-    /// <summary>Slides the result away and goes on to the next world, or to its page in the menu while it is closed.</summary>
+    /// <summary>To the sets of worlds.</summary>
+    public static void ToSets(ELevelSetOpenType type)
+    {
+        (LevelSetDataModule.EnteredFromLevelSet, LevelSetDataModule.OpenType) = (true, type);
+        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        ToMenu();
+    }
+
+    /// <summary>
+    /// Slides the result away and goes on to the next world, or to its page in the menu while it is closed. Who came from the sets of worlds goes
+    /// back there.
+    /// </summary>
     public static void ToNextWorld(Widgets result, Action close)
     {
+        int next = GameManager.GetNextWorldNum();
         MusicPlayer.mInstance.Stop();
-        if (!UnlockDataModule.IsOpen(GameManager.GetNextWorldNum())) ToMenu();
-        else if (Singleton<ViewManager>.Instance.Get(ViewNames.ResultLevelViewModule) is null)
+        if (Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.GetSelectType == SelectType.LevelSetIn) ToSets(ELevelSetOpenType.Next);
+        else if (!Levels.IsLevelPerfect(next) || !UnlockDataModule.IsOpen(next)) GameTools.ReturnToWorldMap(next);
+        else if (Views.Get(ViewNames.ResultLevelViewModule) is null)
         {
             close();
             GameManager.EndGame(true);
@@ -23,8 +40,10 @@ static class WayOn
         {
             CollectObjectLoader.Instance.Clear();
             result.SlideOut(ScreenSlide.Left, close);
-            Singleton<ViewManager>.Instance.Open(ViewNames.ResultLevelViewModule);
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_RESULT_REWARD);
+            Views.Open(ViewNames.ResultLevelViewModule);
+            Send(LocalMessageType.CC_ON_RESULT_REWARD);
         }
     }
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 }

@@ -31,6 +31,13 @@ public sealed class ItemCount : Component
     /// <summary>For a change that nobody was told of.</summary>
     public void CountOn() => (from, to, elapsed) = (shown, PropUtil.getPropCount(Item), 0);
 
+    /// <summary>Counts another item from now on.</summary>
+    public void Show(int item)
+    {
+        Item = item;
+        Write(PropUtil.getPropCount(item));
+    }
+
     protected override void OnEnable()
     {
         ear.Counts.Add(this);

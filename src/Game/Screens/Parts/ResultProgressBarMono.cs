@@ -14,16 +14,19 @@ public sealed class ResultProgressBarMono : Component
     Sprite fill = null!, history = null!;
     Transform head = null!, mark = null!;
     Label? number;
+    string unit = "";
     int percent, best;
     float elapsed = Seconds;
 
-    /// <param name="number">Counts along; a sign behind it stands in the layout.</param>
-    public void Show(int percent, int best, Label? number)
+    public int Width => GetComponent<Widget>()!.Width;
+
+    /// <param name="number">Counts along, with the unit behind it.</param>
+    public void Show(int percent, int best, Label? number, string unit = "")
     {
-        (this.percent, this.best, this.number, elapsed) = (percent, best, number, 0);
+        (this.percent, this.best, this.number, this.unit, elapsed) = (percent, best, number, unit, 0);
         history.FillAmount = best / 100f;
         mark.Object.SetActive(false);
-        mark.LocalPosition = mark.LocalPosition with { X = MathF.Round((percent / 100f - 0.5f) * (GetComponent<Widget>()!.Width - RoundEnds)) };
+        mark.LocalPosition = mark.LocalPosition with { X = MathF.Round((percent / 100f - 0.5f) * (Width - RoundEnds)) };
         Fill(0);
     }
 
@@ -48,6 +51,6 @@ public sealed class ResultProgressBarMono : Component
     {
         fill.FillAmount = share;
         head.LocalPosition = new Vector3((share - 0.5f) * fill.Width, 0, 0);
-        number?.Write(MathF.Round(share * 100));
+        number?.Write(MathF.Round(share * 100) + unit);
     }
 }

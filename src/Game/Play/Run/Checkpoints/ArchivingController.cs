@@ -71,6 +71,7 @@ public sealed class ArchivingController
             record.m_time = MusicPlayer.mInstance.GetCurrentTime();
             record.m_progress = FinishManager.ProgressPercent;
             record.m_startingDistance = LevelDesigner.WorldLength;
+            record.m_finds = GameManager.Finds;
             record.m_themeIndexCurrent = LevelDesigner.CurrentWorldTheme.currentEntry;
             record.m_themeIndexGenerating = LevelDesigner.CurrentWorldTheme.generatingEntry;
             m_currentArchivingData = record;

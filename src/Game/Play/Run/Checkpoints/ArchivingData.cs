@@ -9,12 +9,13 @@ public sealed class ArchivingData
     public float m_time;
     public float m_progress, m_startingDistance, m_speed;
     public int m_themeIndexCurrent, m_themeIndexGenerating;
+    public RunFinds m_finds;
 
     public void CopyTo(ArchivingData? data)
     {
         if (data is null) return;
         (data.m_position, data.m_rowNumber, data.m_time, data.m_progress) = (m_position, m_rowNumber, m_time, m_progress);
-        (data.m_startingDistance, data.m_speed) = (m_startingDistance, m_speed);
+        (data.m_startingDistance, data.m_speed, data.m_finds) = (m_startingDistance, m_speed, m_finds);
         (data.m_themeIndexCurrent, data.m_themeIndexGenerating) = (m_themeIndexCurrent, m_themeIndexGenerating);
     }
 

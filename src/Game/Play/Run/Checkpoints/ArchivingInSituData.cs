@@ -26,6 +26,7 @@ public sealed class ArchivingInSituData
     public int m_themeIndexCurrent { get; private set; }
     public int m_themeIndexGenerating { get; private set; }
     public EFloor m_floor { get; private set; }
+    public RunFinds m_finds { get; private set; }
 
     /// <summary>Notes the run as it is, with the ball safe on a tile. The same tile is noted once.</summary>
     public void Refresh(Tile tile, EFloor floor)
@@ -38,6 +39,7 @@ public sealed class ArchivingInSituData
         m_time = MusicPlayer.mInstance.GetCurrentTime();
         m_progress = FinishManager.ProgressPercent;
         m_startingDistance = LevelDesigner.WorldLength;
+        m_finds = GameManager.Finds;
         m_themeIndexCurrent = LevelDesigner.CurrentWorldTheme.currentEntry;
         m_themeIndexGenerating = LevelDesigner.CurrentWorldTheme.generatingEntry;
         for (int i = 0; i < saveRowNum; i++)

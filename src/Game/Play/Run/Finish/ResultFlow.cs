@@ -1,13 +1,53 @@
 namespace Fivelane.Game;
 
-/// <summary>Decides what follows a run. Until there are second chances and rewards, that is always the result.</summary>
+/// <summary>Decides what follows a run, once it is over.</summary>
 public static class ResultFlow
 {
+    /// <summary>A ball that fell further beyond its checkpoint is rather brought back to where it fell.</summary>
+    const int NearCheckpoint = 10;
+
+    /// <summary>Runs are only counted until the player is no beginner any more.</summary>
+    const int MostCounted = 16;
+    const string RunsKey = "result_play_times";
+
+    const int FloorDone = 381, TowerRewardWaits = 377, ToTheTower = 349;
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+    static bool InTower => ClimbingTowerDataModule.InTowerMode;
+
     public static void ShowNextScreen()
     {
-        if (!FinishManager.GoalReached) FinishManager.SaveProgress(false); // what was picked up counts after a death, too
-        var views = Singleton<ViewManager>.Instance;
-        views.SetUiActive(true);
-        views.Open(ViewNames.ResultNormalViewModule);
+        FinishManager.SaveProgress(false);
+        PrefsGate.SetInt(RunsKey, Math.Min(PrefsGate.GetInt(RunsKey) + 1, MostCounted));
+        if (GameHud.worldJustCompleted) FollowFinish();
+        else FollowDeath();
     }
+
+    static void FollowFinish()
+    {
+        if (InTower)
+        {
+            Views.Open(ViewNames.ResultNormalViewModule);
+            UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward() ? TowerRewardWaits : FloorDone), LanguageManager.GetText(ToTheTower), OpenTower, tall: false);
+            return;
+        }
+        if (LevelSetDataModule.IsLevelInSet(GameManager.WorldNum)) UnlockDataModule.SetLockState(GameManager.WorldNum, LockState.UNLOCK);
+        Views.Open(ResultDataModule.WorldPassedBefore ? ViewNames.ResultNormalViewModule : ViewNames.ResultDoubleRewardViewModule);
+    }
+
+    static void FollowDeath()
+    {
+        if (!InTower && SecondChances.AllowCheckpoint && FinishManager.ProgressPercentage - SecondChances.Checkpoint!.m_progress * 100 < NearCheckpoint)
+            Views.Open(ViewNames.ArchivePointResurrectionViewModule);
+        else if (SecondChances.HasSafePlace)
+            Views.Open(PropUtil.Super_Heart >= RevivePrivilegeDataModule.SuperHeartReviveCost || RevivePrivilegeDataModule.CanUsePrivilegeRevive
+                ? ViewNames.InSituResurrectionViewModule : ViewNames.PurchaseSuperHeartViewModule);
+        else
+        {
+            Views.Open(ViewNames.ResultNormalViewModule);
+            if (InTower && PropUtil.health == 0) OpenTower();
+        }
+    }
+
+    static void OpenTower() => Views.Open(ViewNames.ClimbingTowerViewModule);
 }

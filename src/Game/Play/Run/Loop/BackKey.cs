@@ -1,12 +1,8 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>What the back key does during a run: the first open screen of a fixed order decides, and one press does one thing.</summary>
 static class BackKey
 {
-    const int CheckpointRevives = 6;
-
     /// <summary>Screens by rank. Without an action the key closes the screen.</summary>
     static readonly (string Screen, Action? Act)[] always =
     [
@@ -25,8 +21,8 @@ static class BackKey
         (ViewNames.DialogViewModule, null),
         (ViewNames.BuyDiamondViewModule, null),
         (ViewNames.BuyDiamondSuccessViewModule, null),
-        (ViewNames.InSituResurrectionViewModule, DeclineReviveOnTheSpot),
-        (ViewNames.ArchivePointResurrectionViewModule, DeclineCheckpoint),
+        (ViewNames.InSituResurrectionViewModule, () => AskScreen(ViewNames.InSituResurrectionViewModule)),
+        (ViewNames.ArchivePointResurrectionViewModule, () => AskScreen(ViewNames.ArchivePointResurrectionViewModule)),
         (ViewNames.ReceiveCollectionRewardViewModule, null),
         (ViewNames.PresentGiftViewModule, null),
         (ViewNames.ShareViewModule, Ignore),
@@ -88,43 +84,5 @@ static class BackKey
     {
         Views.Close(ViewNames.ArchivingPopViewModule);
         if (!Views.IsOpen(ViewNames.ArchivePointResurrectionViewModule)) Views.Open(ViewNames.ArchivePointResurrectionViewModule);
-    }
-
-    static void DeclineReviveOnTheSpot()
-    {
-        if (!RevivePrivilegeDataModule.reviveBackKeyEnabled) return;
-        if (ClimbingTowerDataModule.InTowerMode)
-        {
-            Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
-            Views.Open(ViewNames.ClimbTowerViewModule);
-            return;
-        }
-        Views.Close(ViewNames.InSituResurrectionViewModule);
-        bool hasCheckpoint = GameManager.m_archivingController is { m_currentArchivingData: not null };
-        if (hasCheckpoint && (GameManager.Not_Archiving || GameManager.m_Archiving_Time < MostCheckpointRevives())
-            && ArchivePointResurrectionDataModule.MayOfferCheckpointRevive()) Views.Open(ViewNames.ArchivePointResurrectionViewModule);
-        else ShowResult(savePercentage: false);
-    }
-
-    static void DeclineCheckpoint()
-    {
-        if (!ArchivePointResurrectionDataModule.isReady) return;
-        Views.Close(ViewNames.ArchivePointResurrectionViewModule);
-        ShowResult(savePercentage: true);
-    }
-
-    static void ShowResult(bool savePercentage)
-    {
-        if (savePercentage) FinishManager.SaveProgress(true);
-        FinishManager.SaveProgress(false);
-        Views.Open(ViewNames.ResultNormalViewModule);
-    }
-
-    static int MostCheckpointRevives()
-    {
-        string text = CloudSettingKeys.GetSetting("key_archiving_count", CheckpointRevives.ToString(CultureInfo.InvariantCulture));
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out int most)) return most;
-        Log.Message($"archiving cloud parse Error = \"{text}\" is no whole number");
-        return CheckpointRevives;
     }
 }

@@ -32,14 +32,15 @@ public sealed partial class GameManager
     public static bool restoreAnimInSitu;
 
     /// <summary>What the revive starts from.</summary>
-    readonly record struct Restore(Vector3 Place, int Row, float Time, float Progress, float StartingDistance, int Theme, EFloor Floor = EFloor.One);
+    readonly record struct Restore(Vector3 Place, int Row, float Time, float Progress, float StartingDistance, int Theme, RunFinds Finds,
+        EFloor Floor = EFloor.One);
 
     static Restore? RestorePoint => (archivingType, m_archivingController) switch
     {
         (EArchivingType.ArchivingPoint, { m_currentArchivingData: { } c }) =>
-            new(c.m_position, c.m_rowNumber, c.m_time, c.m_progress, c.m_startingDistance, c.m_themeIndexCurrent),
+            new(c.m_position, c.m_rowNumber, c.m_time, c.m_progress, c.m_startingDistance, c.m_themeIndexCurrent, c.m_finds),
         (EArchivingType.InSitu, { m_archivingInSituData: { } s }) =>
-            new(s.m_position, s.m_rowNumber, s.m_time, s.m_progress, s.m_startingDistance, s.m_themeIndexCurrent, s.m_floor),
+            new(s.m_position, s.m_rowNumber, s.m_time, s.m_progress, s.m_startingDistance, s.m_themeIndexCurrent, s.m_finds, s.m_floor),
         _ => null,
     };
 
@@ -111,6 +112,7 @@ public sealed partial class GameManager
         FinishManager.StartingDistance = point.StartingDistance;
         ShowRecord(point);
         ResetRunState();
+        Finds = point.Finds;
 
         archivingPointBeforePress = atCheckpoint;
         if (!atCheckpoint) WakeOnTheSpot(point);

@@ -34,6 +34,9 @@ public sealed partial class GameManager
     /// <summary>Address of a program's page, without its id.</summary>
     public static string StorePage { get; set; } = "https://fivelane.invalid/store/";
 
+    /// <summary>There is a page to rate the game on.</summary>
+    public static bool HasStorePage => !new Uri(StorePage).Host.EndsWith(".invalid");
+
     /// <summary>Covers the whole view with a small margin.</summary>
     void ChangeWindowTxSize(Transform veil)
     {

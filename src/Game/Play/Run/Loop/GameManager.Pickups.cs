@@ -10,6 +10,13 @@ public sealed partial class GameManager
     public static int BallThisGame { get; private set; }
     public static int ShieldThisGame { get; private set; }
 
+    /// <summary>All of them together. A ball that comes back has what it had found by then.</summary>
+    internal static RunFinds Finds
+    {
+        get => new(GemsThisGame, CrownsThisGame, BallThisGame, ShieldThisGame);
+        set => (GemsThisGame, CrownsThisGame, BallThisGame, ShieldThisGame) = value;
+    }
+
     /// <summary>A pickup is taken. Where crown spots hold lots, the index says which.</summary>
     public static void ApplyScoreFor(PickupType pickup, int index)
     {

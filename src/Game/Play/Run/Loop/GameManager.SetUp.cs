@@ -156,7 +156,7 @@ public sealed partial class GameManager
     static void ResetRunState()
     {
         PlayTime = gameOverTimer = 0;
-        GemsThisGame = CrownsThisGame = BallThisGame = ShieldThisGame = 0;
+        Finds = default;
         GameOver = GamePaused = PausedStart = false;
         endRequested = resultShown = restartInScene = backKeyEnabled = false;
         archivingInSituBeforePress = archivingPointBeforePress = false;

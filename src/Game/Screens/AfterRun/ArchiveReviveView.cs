@@ -1,0 +1,153 @@
+namespace Fivelane.Game;
+
+public sealed record ArchivePointResurrectionUI(ItemCount heart_count, ItemChange label_change, Label progress_num, ResultProgressBarMono progress, Transform flag,
+    Label explain, Button play, Label play_label, SceneObject label_time, SceneObject offer, DiamondPrice btn_dia, Button @return) : Widgets;
+
+/// <summary>Offers a dead ball the way back to its last checkpoint: for a heart, for a video that brings hearts, or for nothing.</summary>
+public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewNames.ArchivePointResurrectionViewModule), IBackKeyScreen
+{
+    const int CheckpointWaits = 346, RollOn = 211, RollOnFree = 127;
+    const int HeartsForVideo = 3, FewBalls = 2;
+
+    static readonly TimeSpan twoHours = TimeSpan.FromHours(2), day = TimeSpan.FromHours(24);
+
+    enum Offer { Hearts, Video, ForAWhile, ForGood }
+
+    Offer offer;
+
+    static int Cost => ArchivePointResurrectionDataModule.ReviveItemCost();
+    static UserStatsDataModule Stats => Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)!;
+    static PlayPackageDataModule Package => Singleton<DataModuleRegistry>.Instance.Get<PlayPackageDataModule>(DataModuleNames.PlayPackageDataModule)!;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_CHANGE_LEVEL_BUYOFF];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (e.Id == LocalMessageType.CC_CHANGE_TIME_FORWARD) PropUtil.Unlimited_Revive = 0;
+        if (IsOpen) ShowOffer();
+    }
+
+    public override void OnShow()
+    {
+        float checkpoint = SecondChances.Checkpoint?.m_progress ?? 0;
+        ui.progress.Show(WorldProgressStore.GetLastProgress(), ArchivePointResurrectionDataModule.previousBest, ui.progress_num, "%");
+        ui.flag.LocalPosition = ui.flag.LocalPosition with { X = (checkpoint - 0.5f) * ui.progress.Width + 20 }; // its foot stands there
+        ui.explain.Say(CheckpointWaits, MathF.Round(checkpoint * 100));
+        SellForGood();
+        ShowOffer();
+        Lock(false);
+    }
+
+    public void OnBackKey()
+    {
+        if (ArchivePointResurrectionDataModule.isReady) OnReturn();
+    }
+
+    /// <summary>What the main button does now.</summary>
+    void ShowOffer()
+    {
+        offer = Stats.IsBuyOff(GameManager.WorldNum) ? Offer.ForGood : FreeUntil() is not null ? Offer.ForAWhile : PropUtil.Get_Fuhuo >= Cost ? Offer.Hearts : Offer.Video;
+        ui.play_label.Icon = offer == Offer.Video ? "video" : "heart";
+        if (offer is Offer.ForGood or Offer.ForAWhile) ui.play_label.Say(RollOnFree);
+        else ui.play_label.Write($"{LanguageManager.GetText(RollOn)} ({(offer == Offer.Hearts ? "−" + Cost : "+" + HeartsForVideo)})");
+        ui.offer.SetActive(offer != Offer.ForGood && Prices.ContainsKey(GameManager.WorldNum));
+        ui.label_time.SetActive(offer == Offer.ForAWhile);
+        if (offer == Offer.ForAWhile && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
+    }
+
+    /// <summary>Two hours without limits that were won, or the day of the play package. A clock that was turned back ends them.</summary>
+    static (DateTime Start, TimeSpan Length)? FreeUntil()
+    {
+        if (PropUtil.Unlimited_Revive > 0)
+        {
+            bool isKnown = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_INFINITE_REVIVE_START_TIME, ""), out var start);
+            bool isBack = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LAST_RECORD_TIME, ""), out var last) && Time.Now < last;
+            if (isKnown && !isBack && TimeUtil.IsNowWithin(Time.Now, start, start + twoHours)) return (start, twoHours);
+            PropUtil.Unlimited_Revive = 0;
+        }
+        return Package.BoughtAt is { } bought ? (bought, day) : null;
+    }
+
+    void EndPrivilege()
+    {
+        PropUtil.Unlimited_Revive = 0;
+        ShowOffer();
+    }
+
+    [Click("play")]
+    void OnPlay()
+    {
+        if (offer == Offer.Video)
+        {
+            ArchivePointResurrectionDataModule.CountVideo();
+            ADUtils.showAd(AD_SENCE.SCENCE_RESULT_FUHUO, AD_TYPE.TYPE_AD_VIDEO);
+        }
+        else if (offer == Offer.Hearts) PayAndGoOn();
+        else GoOn();
+    }
+
+    void PayAndGoOn()
+    {
+        Lock(true);
+        int cost = Cost;
+        ui.label_change.Show(-cost, () =>
+        {
+            PropUtil.addProp(PropUtil.ID_FUHUO, -cost);
+            ArchivePointResurrectionDataModule.CountRevive();
+            GoOn();
+        });
+    }
+
+    /// <summary>A ball to go on with comes along.</summary>
+    void GoOn()
+    {
+        if (LivesManager.OutOfLives) PropUtil.addProp(PropUtil.ID_BALL, 1);
+        Close();
+        SecondChances.Revive(EArchivingType.ArchivingPoint);
+    }
+
+    /// <summary>The hearts of a video; who still stands before the offer goes on at once.</summary>
+    [Reward(AD_SENCE.SCENCE_RESULT_FUHUO, AD_SENCE.SENCE_RESULT_FUHUO_HOT)]
+    void OnVideoRewarded()
+    {
+        if (PlayerProfiler.HaveNotPurchasedPremium && PropUtil.Get_Ball <= FewBalls)
+        {
+            int balls = Random.Shared.Next(3, 5);
+            NewBalls.Note(balls);
+            PropUtil.addProp(PropUtil.ID_BALL, balls);
+        }
+        PropUtil.addProp(PropUtil.ID_FUHUO, HeartsForVideo);
+        if (!IsOpen) return;
+        ShowOffer();
+        Lock(true);
+        ui.label_change.Show(HeartsForVideo, PayAndGoOn);
+    }
+
+    void SellForGood()
+    {
+        int world = GameManager.WorldNum;
+        if (Prices.TryGetValue(world, out var price)) ui.btn_dia.Sell(price.Second, (paid, tooFew) => Payments.PayLevelPrice(world, paid, tooFew), () =>
+        {
+            Stats.SetBuyOff(world, true);
+            Reports.Send("driftmoor_games_gemuse", $"prop=2&source={world}");
+            ShowOffer();
+            Views.Open(ViewNames.BuyDiamondSuccessViewModule);
+        });
+    }
+
+    static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
+    static Dictionary<int, IntPair> Prices => Payments.LevelPrices;
+
+    [Click("return")]
+    void OnReturn()
+    {
+        SecondChances.ShowResult();
+        Close();
+    }
+
+    void Lock(bool locked)
+    {
+        ArchivePointResurrectionDataModule.isReady = !locked;
+        foreach (var button in (Button[])[ui.play, ui.@return, ui.btn_dia.GetComponent<Button>()!]) button.Enabled = !locked;
+    }
+}

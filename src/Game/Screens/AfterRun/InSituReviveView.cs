@@ -1,0 +1,130 @@
+namespace Fivelane.Game;
+
+public sealed record InSituResurrectionUI(Transform place, Sprite ball, ItemCount super_heart_num, ItemChange label_change, Label progress, Label explain_1,
+    Label explain_2, Button btn, Label btn_label, Button close) : Widgets;
+
+/// <summary>Offers to go on where the ball fell, for super hearts or by the privilege. A super heart won a moment ago is used at once.</summary>
+public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.InSituResurrectionViewModule), IBackKeyScreen
+{
+    const int RollOn = 211, RollOnFree = 127, ReviveHere = 397, WhereYouFell = 335, FreeLeft = 407, TimeLeft = 408;
+
+    /// <summary>The open place stays beside the words and on the screen.</summary>
+    const float Farthest = 170, Lowest = 110, Highest = 240;
+
+    static int Cost => RevivePrivilegeDataModule.SuperHeartReviveCost;
+    static bool InTower => ClimbingTowerDataModule.InTowerMode;
+
+    protected override LocalMessageType[] Events =>
+        [LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI, LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_TIME];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (e.Id == LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI) GoOnWith((int)e.Payload!);
+        else if (IsOpen) ShowOffer();
+    }
+
+    public override void OnShow()
+    {
+        PlaceOverBall();
+        ui.progress.Write(FinishManager.ProgressPercentage + "%");
+        ShowOffer();
+        Lock(false);
+    }
+
+    public void OnBackKey()
+    {
+        if (RevivePrivilegeDataModule.reviveBackKeyEnabled) OnClose();
+    }
+
+    /// <summary>The veil opens where the ball fell.</summary>
+    void PlaceOverBall()
+    {
+        if (GameManager.theBall.OrNull() is not { } ball || Camera.Main is not { } eye) return;
+        var pixel = eye.WorldToScreen(ball.Transform.Position);
+        float unit = UiRoot.ActiveHeight / Screen.Height;
+        ui.place.LocalPosition = new Vector3(Math.Clamp((pixel.X - Screen.Width / 2f) * unit, -Farthest, Farthest),
+            Math.Clamp((pixel.Y - Screen.Height / 2f) * unit, Lowest, Highest), 0);
+    }
+
+    void ShowOffer()
+    {
+        if (RevivePrivilegeDataModule.CanUsePrivilegeRevive)
+        {
+            var left = RevivePrivilegeDataModule.PrivilegeStart!.Value + RevivePrivilegeDataModule.PrivilegeLength + TimeSpan.FromHours(1) - Time.Now; // a begun hour counts
+            ui.explain_1.Say(FreeLeft, RevivePrivilegeDataModule.privilegeRevivesLeft);
+            ui.explain_2.Say(TimeLeft, left.Days, left.Hours);
+            ui.btn_label.Say(RollOnFree);
+        }
+        else
+        {
+            ui.explain_1.Say(ReviveHere);
+            ui.explain_2.Say(WhereYouFell);
+            ui.btn_label.Write($"{LanguageManager.GetText(RollOn)} (−{Cost})");
+        }
+    }
+
+    [Click("btn")]
+    void OnClick()
+    {
+        if (RevivePrivilegeDataModule.CanUsePrivilegeRevive)
+        {
+            RevivePrivilegeDataModule.CountFree();
+            GoOn();
+        }
+        else PayAndGoOn();
+    }
+
+    /// <summary>Hearts were won in the shop of super hearts, which has just closed.</summary>
+    void GoOnWith(int won)
+    {
+        Views.Open(ViewNames.InSituResurrectionViewModule);
+        if (PropUtil.Super_Heart < Cost) return; // further ones can be won
+        Lock(true);
+        ui.label_change.Show(won, PayAndGoOn);
+    }
+
+    void PayAndGoOn()
+    {
+        int cost = Cost;
+        if (PropUtil.Super_Heart < cost)
+        {
+            Close();
+            Views.Open(ViewNames.PurchaseSuperHeartViewModule);
+            return;
+        }
+        Lock(true);
+        ui.label_change.Show(-cost, () =>
+        {
+            PropUtil.Super_Heart -= cost;
+            RevivePrivilegeDataModule.CountPaid();
+            GoOn();
+        });
+    }
+
+    /// <summary>What the fall has cost comes back, too.</summary>
+    void GoOn()
+    {
+        if (InTower) PropUtil.health++;
+        else PropUtil.addProp(PropUtil.ID_BALL, 1);
+        Close();
+        SecondChances.Revive(EArchivingType.InSitu);
+    }
+
+    /// <summary>Leaving the tower's floor asks once more.</summary>
+    [Click("close")]
+    void OnClose()
+    {
+        if (InTower) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
+        else
+        {
+            Close();
+            SecondChances.DeclineOnTheSpot();
+        }
+    }
+
+    void Lock(bool locked)
+    {
+        RevivePrivilegeDataModule.reviveBackKeyEnabled = !locked;
+        ui.btn.Enabled = ui.close.Enabled = !locked;
+    }
+}

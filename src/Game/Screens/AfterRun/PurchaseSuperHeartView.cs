@@ -1,0 +1,60 @@
+namespace Fivelane.Game;
+
+public sealed record PurchaseSuperHeartUI(Label performance, Label explain_1, Label explain_2, Label explain_3) : Widgets;
+
+/// <summary>Stands in for the revive on the spot while the player has too few super hearts: a video brings some, and the run goes on.</summary>
+public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNames.PurchaseSuperHeartViewModule), IBackKeyScreen
+{
+    const int Missing = 343, OnSale = 426, ForVideo = 427, TimeLeft = 399;
+    const int HeartsForVideo = 2, SaleDays = 5;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (IsOpen) ShowOffer();
+    }
+
+    public override void OnShow()
+    {
+        ui.performance.Write(FinishManager.ProgressPercentage + "%");
+        ShowOffer();
+    }
+
+    public void OnBackKey() => OnClose();
+
+    void ShowOffer()
+    {
+        ui.explain_1.Say(Missing, RevivePrivilegeDataModule.SuperHeartReviveCost - PropUtil.Super_Heart);
+        bool isSale = RevivePrivilegeDataModule.IsNewVersionWindow;
+        ui.explain_2.Say(isSale ? OnSale : ForVideo);
+        ui.explain_3.Object.SetActive(isSale && !RevivePrivilegeDataModule.IsPrivilegeActive());
+        if (!isSale) return;
+        var left = RevivePrivilegeDataModule.VersionStart!.Value.AddDays(SaleDays).AddHours(1) - Time.Now;
+        ui.explain_3.Say(TimeLeft, left.Days, left.Hours);
+    }
+
+    /// <summary>Hearts that come after the screen has closed are kept for another fall.</summary>
+    [Reward(AD_SENCE.SCENE_ADD_SUPERHEART)]
+    void OnVideoRewarded()
+    {
+        PropUtil.Super_Heart += HeartsForVideo;
+        PrefsStore.SetNumber(PrefsKey.KEY_SHOWED_USE_SUPER_HEART, PropUtil.Super_Heart);
+        if (!IsOpen) return;
+        Close();
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI, HeartsForVideo);
+    }
+
+    [Click("close")]
+    void OnClose()
+    {
+        if (ClimbingTowerDataModule.InTowerMode)
+        {
+            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
+            return;
+        }
+        Close();
+        if (SecondChances.Checkpoint is not null) Views.Open(ViewNames.ArchivePointResurrectionViewModule);
+        else SecondChances.ShowResult();
+    }
+}

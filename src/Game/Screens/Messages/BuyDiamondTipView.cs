@@ -1,0 +1,43 @@
+namespace Fivelane.Game;
+
+public sealed record BuyDiamondTipUI(Label progress2, Label surplus, SceneObject btnbgVideo24) : Widgets;
+
+/// <summary>Opens when a price can't be paid: says how many diamonds are missing, and gives some for a video, once a day more of them.</summary>
+public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDiamondViewModule)
+{
+    const int Missing = 424, Balance = 422, MostShown = 999;
+    const int ForVideo = 10, ForDailyVideo = 20;
+    const string DailyKey = "DAILYREWARDDIAMOND";
+
+    static BuyDiamondDataModule Payment => Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)!;
+
+    public override void OnShow()
+    {
+        int owned = PropUtil.Get_Diamond;
+        ui.progress2.Say(Missing, Payment.GetRequiredDiamonds() - owned);
+        ui.surplus.Say(Balance, owned > MostShown ? MostShown + "+" : owned);
+        ui.btnbgVideo24.SetActive(TimeUtil.IsDayPassedSince(DailyKey));
+    }
+
+    [Reward(AD_SENCE.SCENE_ADD_DIAMOND)]
+    void OnVideoRewarded() => Give(ForVideo);
+
+    [Reward(AD_SENCE.SCENE_ADD_DIAMOND24)]
+    void OnDailyVideoRewarded()
+    {
+        PrefsStore.SetValue(DailyKey, TimeUtil.Format(Time.Now));
+        Give(ForDailyVideo);
+    }
+
+    void Give(int diamonds)
+    {
+        PrefsStore.SetNumber(PrefsKey.KEY_DIAMOND_BUY, PrefsStore.GetNumber(PrefsKey.KEY_DIAMOND_BUY, 0) + diamonds);
+        PrefsStore.SetNumber(PrefsKey.KEY_DIAMOND_CONSUME, PrefsStore.GetNumber(PrefsKey.KEY_DIAMOND_CONSUME, 0) + diamonds);
+        if (LivesManager.OutOfLives) PropUtil.addProp(PropUtil.ID_BALL, 1);
+        PropUtil.addProp(PropUtil.ID_DIAMOND, diamonds);
+        Close();
+    }
+
+    [Click("close")]
+    void OnClose() => Close();
+}

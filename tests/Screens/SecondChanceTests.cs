@@ -1,0 +1,115 @@
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Ui;
+
+public class SecondChanceTests
+{
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
+    [Fact]
+    public void A_heart_brings_the_ball_back_to_its_checkpoint_with_all_it_had_found() => Device.Once(static game =>
+    {
+        game.FallBehindCheckpoint();
+        PropUtil.Set_Fuhuo(2);
+        game.RunUntil(() => Views.IsOpen(ViewNames.ArchivePointResurrectionViewModule), 2);
+        int gems = WorldProgressStore.GetLastGems(), balls = LivesManager.LivesLeft;
+        game.Press(ViewNames.ArchivePointResurrectionViewModule, "play");
+        game.Press(ViewNames.ArchivePointResurrectionViewModule, "play"); // too fast to be paid twice
+        game.WaitForStart();
+        Assert.Equal((1, SecondChances.Checkpoint!.m_rowNumber, gems, balls), (PropUtil.Get_Fuhuo, Ball.RowNum, GameManager.GemsThisGame, LivesManager.LivesLeft));
+    });
+
+    [Fact]
+    public void A_video_brings_hearts_of_which_one_is_used_at_once() => Device.Once(static game =>
+    {
+        game.FallBehindCheckpoint();
+        PropUtil.Set_Fuhuo(0);
+        game.RunUntil(() => Views.IsOpen(ViewNames.ArchivePointResurrectionViewModule), 2);
+        AdRewards.Grant(AD_SENCE.SCENCE_RESULT_FUHUO, watched: true);
+        game.WaitForStart();
+        Assert.Equal((2, SecondChances.Checkpoint!.m_rowNumber), (PropUtil.Get_Fuhuo, Ball.RowNum));
+    });
+
+    /// <summary>A ball that fell a tenth of the world beyond its checkpoint is rather brought back to where it fell.</summary>
+    [Fact]
+    public void Each_revive_on_the_spot_costs_twice_as_much_as_the_one_before() => Device.Once(static game =>
+    {
+        game.OpenWorld(1);
+        PropUtil.Super_Heart = 100;
+        var costs = new List<int>();
+        foreach (int percent in (int[])[11, 17, 34, 40])
+        {
+            game.FallAt(percent);
+            game.RunUntil(() => Views.IsOpen(ViewNames.InSituResurrectionViewModule), 2);
+            int owned = PropUtil.Super_Heart;
+            game.Press(ViewNames.InSituResurrectionViewModule, "btn");
+            game.WaitForStart();
+            costs.Add(owned - PropUtil.Super_Heart);
+        }
+        Assert.Equal([1, 2, 4, 8], costs);
+    });
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Super_hearts_of_a_video_bring_the_ball_back_only_while_it_waits_for_them(bool waits) => Device.Once(waits, static (game, waits) =>
+    {
+        game.OpenWorld(1);
+        PropUtil.Super_Heart = 0;
+        game.FallAt(12);
+        game.RunUntil(() => Views.IsOpen(ViewNames.PurchaseSuperHeartViewModule), 2);
+        if (!waits) game.Press(ViewNames.PurchaseSuperHeartViewModule, "close");
+        AdRewards.Grant(AD_SENCE.SCENE_ADD_SUPERHEART, watched: true);
+        game.Run(2);
+        Assert.Equal((waits ? 1 : 2, waits, !waits), (PropUtil.Super_Heart, Views.IsOpen(ViewNames.MainViewModule), Views.IsOpen(ViewNames.ResultNormalViewModule)));
+    });
+
+    [Fact]
+    public void What_was_found_is_safe_at_the_moment_of_the_fall()
+    {
+        using var device = new Device();
+        device.StartAndCrash(static game =>
+        {
+            game.OpenPath((8, "1,1,81,1,1"), (12, "0,0,0,0,0"));
+            game.StartRolling();
+            game.RunUntil(() => GameManager.GameOver);
+            Assert.Equal(1, GameManager.GemsThisGame);
+            game.Run(1);
+        });
+        device.Start(static game => Assert.Equal(1, WorldProgressStore.GetBestGems(0)));
+    }
+}
+
+static class SecondChanceDriver
+{
+    /// <summary>Rolls through whatever stands in the way, and dies at a share of the world.</summary>
+    public static void FallAt(this TestGame game, int percent)
+    {
+        GameManager.Not_Death = true;
+        game.StartRolling();
+        game.RunUntil(() => FinishManager.ProgressPercentage >= percent, 200);
+        game.Release(270, 320);
+        GameManager.Not_Death = false;
+        GameManager.KillBall(TileAdditionType.Riser, false);
+        Assert.True(GameManager.GameOver);
+    }
+
+    public static void FallBehindCheckpoint(this TestGame game)
+    {
+        game.OpenWorld(1);
+        GameManager.Not_Death = true;
+        game.StartRolling();
+        game.RunUntil(() => SecondChances.Checkpoint is not null, 200);
+        game.Run(1);
+        game.Release(270, 320);
+        GameManager.Not_Death = false;
+        GameManager.KillBall(TileAdditionType.Riser, false);
+    }
+
+    /// <summary>Presses a button of an open screen once it has popped up.</summary>
+    public static void Press(this TestGame game, string view, string button)
+    {
+        game.Run(0.3);
+        if (Singleton<ViewManager>.Instance.IsOpen(view)) game.Tap(RunDriver.Part(view, button));
+    }
+}
