@@ -23,7 +23,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ResultDataModule(),
         () => new RoleFragCollectDataModule(),
         () => new RecommendLevelDataModule(),
-        // LevelRewardDataModule
+        () => new LevelRewardDataModule(),
         () => new ArchivePointResurrectionDataModule(),
         () => new RevivePrivilegeDataModule(),
         () => new LevelInformationDataModule(),
@@ -32,7 +32,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new StarcallerSaleDataModule(),
         () => new UnlockDataModule(),
         () => new PlayPackageDataModule(),
-        // ShopDataModule
+        () => new ShopDataModule(),
         () => new BuyDiamondDataModule(),
         // LevelSetDataModule
     ];
@@ -80,12 +80,12 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ArchiveReviveView(),
         () => new InSituReviveView(),
         () => new PurchaseSuperHeartView(),
-        // PurchaseInfiniteBallViewModule
+        () => new PurchaseInfiniteBallView(),
         () => new LevelInformationFlowViewModule(),
         () => new TicketsUseUpViewModule(),
         // ReceiveUnlockLevelFragViewModule
         // ClimbingTowerViewModule
-        // FillHealthViewModule
+        () => new FillHealthView(),
         // ClimbTowerViewModule
         // StarcallerSaleViewModule
         // PlayPackageViewModule

@@ -30,29 +30,43 @@ static class RunDriver
         game.OpenWorld(world);
     }
 
-    /// <summary>Waits until a press would start the ball; a result or the tutorial on the way is left by its main button, the menu for the last world.</summary>
+    /// <summary>The shortest way on, from every screen that a run may lead to; the first one that is open and shows its button counts.</summary>
+    static readonly (string View, string Button)[] waysOn =
+    [
+        (ViewNames.DialogViewModule, "noButton"), (ViewNames.TutorialViewModule, "btn_yes"),
+        (ViewNames.ArchivePointResurrectionViewModule, "return"), (ViewNames.InSituResurrectionViewModule, "close"), (ViewNames.PurchaseSuperHeartViewModule, "close"),
+        (ViewNames.ResultDoubleRewardViewModule, "btn_quit"), (ViewNames.ResultNormalViewModule, "btn_next"), (ViewNames.ResultNormalViewModule, "btn_play"),
+    ];
+
+    /// <summary>Waits until a press would start the ball. Offers on the way are declined; results lead to the next run, the menu to the last world.</summary>
     public static void WaitForStart(this TestGame game)
     {
-        game.RunUntil(() => CanStart || IsResultUp || IsMenuUp);
-        if (IsResultUp) game.LeaveResult();
-        game.RunUntil(() => CanStart || IsMenuUp || IsExplained);
-        if (IsMenuUp) GameTools.RequestWorldEntry(GameManager.WorldNum);
-        game.RunUntil(() => CanStart || IsExplained);
-        if (!IsExplained) return;
-        game.Run(0.5); // the button pops up
-        game.Tap(Part(ViewNames.TutorialViewModule, "btn_yes"));
-        game.RunUntil(() => CanStart);
+        for (int screens = 0; !CanStart; screens++)
+        {
+            Assert.InRange(screens, 0, 8);
+            game.RunUntil(() => CanStart || IsMenuUp || WayOn is not null);
+            if (IsMenuUp) GameTools.RequestWorldEntry(GameManager.WorldNum);
+            else if (!CanStart) game.PressWayOn();
+            game.Run(0.1);
+        }
     }
 
     /// <summary>Waits for the result of a run and goes on: to the next world where it offers that, else to the same again.</summary>
     public static void LeaveResult(this TestGame game)
     {
-        game.RunUntil(() => IsResultUp);
-        game.Release(Screen.Width / 2f, Screen.Height / 3f);
-        game.Step();
-        string button = ((string[])["btn_next", "btn_play"]).First(b => Part(ViewNames.ResultNormalViewModule, b).Active);
-        game.Tap(Part(ViewNames.ResultNormalViewModule, button));
+        game.RunUntil(() => WayOn is not null);
+        game.WaitForStart();
     }
+
+    static void PressWayOn(this TestGame game)
+    {
+        game.Release(Screen.Width / 2f, Screen.Height / 3f);
+        game.Run(0.5); // it pops up
+        if (WayOn is { } button) game.Tap(button);
+    }
+
+    static SceneObject? WayOn => waysOn.Where(w => Singleton<ViewManager>.Instance.IsOpen(w.View)).Select(w => Part(w.View, w.Button))
+        .FirstOrDefault(b => b.Active && b.GetComponent<Button>() is { Enabled: true });
 
     /// <summary>Something on an open screen by its name.</summary>
     public static SceneObject Part(string view, string name) => UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(view)!)[name];
@@ -62,8 +76,6 @@ static class RunDriver
 
     static bool CanStart => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen;
     static bool IsMenuUp => MenuController.Current is { gameType: GameType.Ready };
-    static bool IsExplained => Singleton<ViewManager>.Instance.IsOpen(ViewNames.TutorialViewModule) && Part(ViewNames.TutorialViewModule, "btn_yes").Active;
-    static bool IsResultUp => Singleton<ViewManager>.Instance.IsOpen(ViewNames.ResultNormalViewModule);
 
     /// <summary>Presses the middle of the screen; the finger stays down.</summary>
     public static void StartRolling(this TestGame game)

@@ -33,6 +33,13 @@ public sealed class PlayPackageDataModule : IDataModule
         return false;
     }
 
+    /// <summary>The package was bought: its day begins now.</summary>
+    public static void Begin()
+    {
+        PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, JsonRecords.Write(new PlayPackageRecord { isActive = true, buyTime = TimeUtil.Format(Time.Now) }));
+        PropUtil.Unlimited_Revive = 0;
+    }
+
     /// <summary>When the running package began.</summary>
     public DateTime? BoughtAt => IsActive() && TimeUtil.TryParse(ReadActive()!.buyTime, out var bought) ? bought : null;
 
