@@ -7,6 +7,9 @@ public sealed class GameSounds : IAssetProvider
 {
     public const string Path = "Base/Sound/";
 
+    /// <summary>Nothing loads these before they are to be heard at once, so they get ready with the first track.</summary>
+    static readonly string[] ofScreens = [UiSounds.Button, UiSounds.Open, UiSounds.Close, "Count", "Best", "Finish"];
+
     readonly Dictionary<string, AudioClip> clips = new(StringComparer.OrdinalIgnoreCase);
     MusicKey key = new("D major");
 
@@ -21,7 +24,7 @@ public sealed class GameSounds : IAssetProvider
         return clip;
     }
 
-    /// <summary>Brings all sounds into another key; whoever holds their clips hears the new ones. Touches are answered at once, so those sounds get ready.</summary>
+    /// <summary>Brings all sounds into another key; whoever holds their clips hears the new ones.</summary>
     public void Tune(MusicKey to)
     {
         if (to != key)
@@ -29,7 +32,7 @@ public sealed class GameSounds : IAssetProvider
             key = to;
             Record([.. clips.Values]);
         }
-        foreach (string name in (ReadOnlySpan<string>)[UiSounds.Button, UiSounds.Open, UiSounds.Close]) Load(Path + name, typeof(AudioClip));
+        foreach (string name in ofScreens) Load(Path + name, typeof(AudioClip));
     }
 
     void Record(AudioClip[] these)

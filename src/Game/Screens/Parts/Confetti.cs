@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-/// <summary>Lets tiles of the path rain once over the screen when its object becomes active.</summary>
+/// <summary>Lets tiles of the path rain once over the screen, to a fanfare, when its object becomes active.</summary>
 public sealed class Confetti : Component
 {
     const float Seconds = 1.4f, Spread = 0.35f, Above = 60;
@@ -19,6 +19,7 @@ public sealed class Confetti : Component
     {
         if (flakes.Length == 0) flakes = [.. Enumerable.Range(0, Tiles).Select(MakeFlake)];
         elapsed = 0;
+        UiSounds.Play("Finish");
     }
 
     protected override void OnUpdate()

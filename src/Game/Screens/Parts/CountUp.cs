@@ -5,6 +5,8 @@ namespace Fivelane.Game;
 /// <summary>A label whose number runs to a new value instead of jumping there.</summary>
 public sealed class CountUp : Component
 {
+    const float BetweenSounds = 0.07f;
+
     static readonly Curve settling = Curve.EaseOut;
 
     /// <summary>How long it runs, however far.</summary>
@@ -18,7 +20,7 @@ public sealed class CountUp : Component
 
     Action? finished;
     int from, to;
-    float elapsed;
+    float elapsed, heard;
 
     /// <summary>The number that shows.</summary>
     public int Value { get; private set; } = -1;
@@ -37,7 +39,13 @@ public sealed class CountUp : Component
     {
         if (elapsed >= Seconds) return;
         elapsed += Time.UnscaledDelta;
+        int before = Value;
         Write(from + (int)MathF.Round((to - from) * settling.At(MathF.Min(1, elapsed / Seconds))));
+        if (Value != before && (elapsed < heard || elapsed - heard >= BetweenSounds))
+        {
+            heard = elapsed;
+            UiSounds.Play("Count");
+        }
         if (elapsed < Seconds) return;
         var done = finished;
         finished = null;

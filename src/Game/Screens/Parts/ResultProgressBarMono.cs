@@ -45,6 +45,7 @@ public sealed class ResultProgressBarMono : Component
         if (elapsed < Seconds || percent <= best) return;
         mark.Object.SetActive(true);
         mark.GetComponent<PlayTween>()!.Play();
+        UiSounds.Play("Best");
     }
 
     void Fill(float share)
