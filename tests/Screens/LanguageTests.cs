@@ -32,10 +32,10 @@ public class LanguageTests
         game.OpenPath();
         Views.Open(ViewNames.SelectLanguageViewModule);
         game.Step();
-        var list = MessageTests.Part(ViewNames.SelectLanguageViewModule, "LanguagesObject");
+        var list = RunDriver.Part(ViewNames.SelectLanguageViewModule, "LanguagesObject");
         var german = list.GetComponentsBelow<Label>().First(l => l.Text == "Deutsch").Transform.Parent!.Object;
         game.Tap(german);
-        Assert.Equal((LanguageType.German, "Sprache"), (LanguageDataModule.GetLanguage(), MessageTests.Part(ViewNames.SelectLanguageViewModule, "TitleLabel").GetComponent<Label>()!.Text));
+        Assert.Equal((LanguageType.German, "Sprache"), (LanguageDataModule.GetLanguage(), RunDriver.Part(ViewNames.SelectLanguageViewModule, "TitleLabel").GetComponent<Label>()!.Text));
         for (int i = 0; i < 4; i++)
         {
             Assert.False(Views.IsOpen(ViewNames.RedeemViewModule));

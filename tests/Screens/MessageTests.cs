@@ -13,17 +13,19 @@ public class MessageTests
         string said = "";
         UITools.ShowDialog("First?", "Yes", "No", () => UITools.ShowDialog("Second?", "Yes", "No", null, () => said = "no", true, tall: true), null, false, tall: false);
         game.Step();
-        game.Tap(Part(ViewNames.DialogViewModule, "yesButton"));
-        Assert.Equal("Second?", Part(ViewNames.DialogViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
+        game.Tap(270, 100);
+        Assert.False(GameManager.GameStarted); // a press beside the dialog is none on the path
+        game.Tap(RunDriver.Part(ViewNames.DialogViewModule, "yesButton"));
+        Assert.Equal("Second?", RunDriver.Part(ViewNames.DialogViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
         Assert.True(Views.IsOpen(ViewNames.DialogViewModule));
-        game.Tap(Part(ViewNames.DialogViewModule, "noButton"));
+        game.Tap(RunDriver.Part(ViewNames.DialogViewModule, "noButton"));
         Assert.Equal(("no", false), (said, Views.IsOpen(ViewNames.DialogViewModule)));
 
         UITools.ShowYesDialog("One", "Ok", () => UITools.ShowYesDialog("Two", "Ok", null, tall: true), tall: false);
         game.Step();
-        game.Tap(Part(ViewNames.DialogYesViewModule, "yesButton"));
+        game.Tap(RunDriver.Part(ViewNames.DialogYesViewModule, "yesButton"));
         Assert.True(Views.IsOpen(ViewNames.DialogYesViewModule));
-        game.Tap(Part(ViewNames.DialogYesViewModule, "yesButton"));
+        game.Tap(RunDriver.Part(ViewNames.DialogYesViewModule, "yesButton"));
         Assert.False(Views.IsOpen(ViewNames.DialogYesViewModule));
     });
 
@@ -51,6 +53,4 @@ public class MessageTests
         game.Run(1.5);
         Assert.False(Views.IsOpen(ViewNames.ProcessingViewModule));
     });
-
-    internal static SceneObject Part(string view, string name) => UITools.BuildChildMap(Views.GetViewRoot(view)!)[name];
 }

@@ -14,17 +14,17 @@ public class PlayerNameTests
         PlayerName.Changed += (name, flag) => told += $"{name} {flag}";
         views.Open(Names);
         game.Step();
-        game.Tap(MessageTests.Part(Names, "yesButton"));
+        game.Tap(RunDriver.Part(Names, "yesButton"));
         Assert.True(views.IsOpen(ViewNames.DialogYesViewModule)); // there is no name yet
-        game.Tap(MessageTests.Part(ViewNames.DialogYesViewModule, "yesButton"));
+        game.Tap(RunDriver.Part(ViewNames.DialogYesViewModule, "yesButton"));
 
-        game.Tap(MessageTests.Part(Names, "pic_drop_sprite"));
+        game.Tap(RunDriver.Part(Names, "pic_drop_sprite"));
         game.Tap(views.GetViewRoot(Flags)!.GetComponentsBelow<CountryCodeItem>().First(i => i.m_Code == "AT").Object);
         game.Tap(views.GetViewRoot(Flags)!.GetComponentsBelow<CountryCodeItem>().First(i => i.m_Code == "BE").Object);
-        game.Tap(MessageTests.Part(Flags, "yesButton"));
+        game.Tap(RunDriver.Part(Flags, "yesButton"));
         Assert.False(views.IsOpen(Flags));
-        MessageTests.Part(Names, "Input").GetComponent<TextInput>()!.Value = "Mila";
-        game.Tap(MessageTests.Part(Names, "yesButton"));
+        RunDriver.Part(Names, "Input").GetComponent<TextInput>()!.Value = "Mila";
+        game.Tap(RunDriver.Part(Names, "yesButton"));
         Assert.Equal(("Mila BE", "BE", false), (told, PlayerName.Flag, views.IsOpen(Names)));
     });
 }

@@ -28,8 +28,8 @@ public class RedeemTests
             views.Open(ViewNames.RedeemViewModule);
             game.Step();
             int before = PropUtil.Get_Diamond;
-            MessageTests.Part(ViewNames.RedeemViewModule, "Input").GetComponent<TextInput>()!.Value = "ABC123";
-            game.Tap(MessageTests.Part(ViewNames.RedeemViewModule, "RedeemButton_bg"));
+            RunDriver.Part(ViewNames.RedeemViewModule, "Input").GetComponent<TextInput>()!.Value = "ABC123";
+            game.Tap(RunDriver.Part(ViewNames.RedeemViewModule, "RedeemButton_bg"));
             game.RunUntil(() => !views.IsOpen(ViewNames.RedeemViewModule));
             Assert.Equal((before + 40, false), (PropUtil.Get_Diamond, views.IsOpen(ViewNames.ProcessingViewModule)));
         });

@@ -14,7 +14,7 @@ public class VideoTests
         AdRewards.Set(AD_SENCE.SCENE_ADD_KEYS, place => told += place, place => told += "no " + place);
         ADUtils.showAd(AD_SENCE.SCENE_ADD_KEYS, AD_TYPE.TYPE_AD_VIDEO);
         game.Run(v.seconds);
-        if (!v.rewarded) game.Tap(MessageTests.Part(ViewNames.VideoViewModule, "btn_close"));
+        if (!v.rewarded) game.Tap(RunDriver.Part(ViewNames.VideoViewModule, "btn_close"));
         Assert.Equal((v.rewarded ? "" : "no ") + "SCENE_ADD_KEYS", told);
         Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.VideoViewModule));
     });

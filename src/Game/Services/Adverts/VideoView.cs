@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record VideoUI(TextureWidget picture, Label label_world, Sprite ring, Label label_seconds) : Widgets;
+public sealed record VideoUI(WorldPicture picture, Label label_world, Sprite ring, Label label_seconds) : Widgets;
 
 /// <summary>A moment of another world: its picture, its name, its music, and a ring that closes. Whoever leaves before has broken it off.</summary>
 public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
@@ -18,8 +18,7 @@ public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
         elapsed = 0;
         int world = lastWorld = ChooseWorld();
         ui.label_world.Say(Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().First(r => r.LevelNumber == world).LevelNameLanguageId);
-        ui.picture.Texture = MaterialManager.m_materialManager.WorldShowTextures[world - 1];
-        Cover(ui.picture);
+        ui.picture.Show(world);
         MusicPlayer.mInstance.PlayInterlude(world);
         UpdateDelegate.Get(ui.Root).m_onUpdate = Advance;
         Advance();
@@ -52,13 +51,5 @@ public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
             .Where(n => n != lastWorld && n != GameManager.WorldNum).ToArray();
         int[] unfinished = [.. worlds.Where(n => !WorldProgressStore.IsCompleted(n - 1))];
         return Random.Shared.GetItems(unfinished.Length > 0 ? unfinished : worlds, 1)[0];
-    }
-
-    /// <summary>As large as it takes to leave no edge of the screen free.</summary>
-    static void Cover(TextureWidget picture)
-    {
-        if (picture.Texture is not { } texture) return;
-        float scale = MathF.Max(UiRoot.ActiveWidth / (float)texture.Width, UiRoot.ActiveHeight / (float)texture.Height);
-        (picture.Width, picture.Height) = ((int)MathF.Ceiling(texture.Width * scale), (int)MathF.Ceiling(texture.Height * scale));
     }
 }

@@ -1,0 +1,34 @@
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Ui;
+
+public class TutorialTests
+{
+    [Fact]
+    public void The_game_explains_itself_once_before_the_fourth_run()
+    {
+        using var device = new Device();
+        device.Start(static game =>
+        {
+            for (int i = 0; i < 3; i++) PlayerProfiler.OnGameplayStart();
+            game.Open(new GameOptions { World = 1 });
+            var views = Singleton<ViewManager>.Instance;
+            game.RunUntil(() => views.IsOpen(ViewNames.TutorialViewModule));
+            game.Run(1.2);
+            var button = RunDriver.Part(ViewNames.TutorialViewModule, "btn_yes");
+            game.Tap(270, 100);
+            Assert.Equal((false, false, false), (button.Active, GameManager.GameStarted, views.IsOpen(ViewNames.MainViewModule)));
+            game.Run(0.8);
+            game.Tap(button);
+            game.WaitForStart();
+            game.StartRolling();
+            Assert.True(GameManager.GameStarted);
+        });
+        device.Start(static game =>
+        {
+            game.Open(new GameOptions { World = 1 });
+            game.Run(3);
+            Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.TutorialViewModule));
+        });
+    }
+}
