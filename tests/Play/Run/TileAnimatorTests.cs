@@ -12,6 +12,9 @@ public class TileAnimatorTests
 
     static Tile Only(TestPath path, int column = 2) => path[9, column];
 
+    /// <summary>Above the path, where the player sees it.</summary>
+    static float Height(Transform part) => -part.Position.Z;
+
     [Fact]
     public void Hazards_stand_where_they_kill_when_the_ball_is_there()
     {
@@ -22,8 +25,8 @@ public class TileAnimatorTests
         Assert.Equal([0.718f, 2.813f, 4.475f], columns.Select(c => MathF.Round(path[9, c].AnimTransform!.Position.X, 3)));
         Assert.Equal([true, true, true], columns.Select(c => path.Kills(9, c)));
         path.Roll(10.5f);
-        Assert.Equal(0, path[10, 1].AnimTransform!.LocalPosition.Y, 2); // the crusher is down,
-        Assert.Equal(1.78f, path[10, 2].AnimTransform!.LocalPosition.Y, 2); // the safe one up
+        Assert.Equal(0, Height(path[10, 1].AnimTransform!), 2); // the crusher is down,
+        Assert.Equal(1.78f, Height(path[10, 2].AnimTransform!), 2); // the safe one up
         Assert.Equal(0, path[10, 0].AnimTransform!.LocalAngles.Z, 1); // hammers lie to the right
         Assert.Equal(146, path[10, 4].AnimTransform!.LocalAngles.Z, 1); // or, in mirror image, to the left
         Assert.Empty(path.Complaints());
@@ -62,11 +65,11 @@ public class TileAnimatorTests
     {
         using var path = Lay(1, "1 1 21 1 1");
         var parts = Only(path).AnimPartTransforms;
-        if (LevelDesigner.GenerateTrees) return;
+        float[] sunk = [.. parts.Select(Height)];
         path.Roll(9 - 4.15f); // half-way
-        Assert.Equal((0, 0.3125f), (parts[0].LocalPosition.Y, MathF.Round(parts[^1].LocalPosition.Y, 4)));
+        Assert.Equal((0, 0.3125f), (Height(parts[0]) - sunk[0], MathF.Round(Height(parts[^1]) - sunk[^1], 4)));
         path.Roll(8);
-        Assert.All(parts, p => Assert.Equal(0.625f, p.LocalPosition.Y, 3));
+        Assert.Equal([0.625f, 1.25f], parts.Zip(sunk, (part, from) => MathF.Round(Height(part) - from, 3)));
         Assert.Contains("EMPTY - Row: 0, 9", TileAnimator.ListAnimatedTiles());
     }
 
@@ -106,6 +109,15 @@ public class TileAnimatorTests
     }
 
     [Fact]
+    public void One_touch_sets_off_all_arrows_of_a_floor()
+    {
+        using var path = Lay(1, "64 64 64 0 0");
+        path.Roll(9.1f);
+        path[9, 1].Move(9.1f);
+        Assert.All([0, 1, 2], column => Assert.True(path[9, column].IsActivated, $"column {column}"));
+    }
+
+    [Fact]
     public void A_laser_heats_its_column_back_to_the_start_of_its_segment()
     {
         using var path = new TestPath(1, Ground, Ground, "1,1,165,1,1", Ground, Ground, "182,1,1,1,1", Ground, Ground, Ground, "182,1,1,1,1");
@@ -115,6 +127,8 @@ public class TileAnimatorTests
         Assert.Equal("4567", Hot());
         Assert.False(path.Kills(6, 2, jumping: true));
         Assert.False(path.Kills(6, 1));
+        var light = path[7, 2].AdditionTransform!.Object.GetComponentBelow<HeatTrail>()!.Beams;
+        Assert.All(light, beam => Assert.Equal(4, beam.Transform.Position.Y - beam.Size.Y, 2)); // and shines no further
 
         string Hot() => string.Concat(Enumerable.Range(0, 8).Where(r => path[r, 2].dangerType == TileAdditionType.Heat && path.Kills(r, 2)));
     }

@@ -47,8 +47,7 @@ public sealed class Lasers : IModelSet
         _ = new SceneObject("state1", laser);
         var firing = new SceneObject("state2", laser);
         firing.Transform.LocalAngles = -Upright.Angles; // back to the world's axes
-        Beams.Shine(firing, Rows, Eye);
-        Beams.Heat(firing, Rows);
+        Beams.Heat(firing, Rows, Beams.Shine(firing, Rows, Eye));
         return laser;
     });
 

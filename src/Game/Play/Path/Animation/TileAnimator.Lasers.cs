@@ -133,14 +133,17 @@ public static partial class TileAnimator
         var from = source.Index;
         var board = GameManager.TileBoard;
         var marks = source.AdditionTransform.OrNull()?.Object.GetComponentBelow<HeatTrail>();
+        int heated = 0;
         for (int row = from.Y; row > from.Y - rows; row--)
         {
             var index = new SegmentTileIndex(from.X, row, from.Z);
             bool isOnSegment = !board.IsInvalidIndex(index);
             marks?.Show(from.Y - row, hasGround: isOnSegment && board.TileAt(index) is { PrefabID.IsValid: true, IsHidden: false });
             if (!isOnSegment) continue;
+            heated++;
             if (!board.HasTile(index)) board.SetTileAt(index, LevelConstructor.CreateFakeGroundTile(from, index));
             board.TileAt(index)?.SetAsDangerous(reach, null, heat);
         }
+        marks?.EndAfter(heated);
     }
 }

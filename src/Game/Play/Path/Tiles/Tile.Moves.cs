@@ -155,6 +155,7 @@ public sealed partial class Tile
         {
             var tile = board.TileAt(index)!;
             if (tile.IsHidden) continue;
+            if (tile.IsMobileTrigger) tile.Activate(true); // one touch sets off all arrows, or the next would move the floor from its old place again
             if (index != Index) ReceiveChild(index);
             var target = OneStep(index, step);
             if (board.IsValidIndex(target))
