@@ -14,13 +14,19 @@ public sealed partial class Arrangement
     /// <summary>Share of beats that belong to the world's own phrases.</summary>
     const float OwnShare = 0.62f;
 
-    readonly Dictionary<string, int> used = [];
+    /// <summary>How often a section plays the same phrase before it would be noticed.</summary>
+    const int MostInSection = 2;
+
+    readonly Dictionary<string, int> used = [], usedInSection = [];
 
     /// <summary>How much a phrase is marked down for each time that it was used: the more, the more strictly phrases take turns.</summary>
     public float Turns { get; set; } = 0.15f;
 
-    /// <summary>The plan counts actions a second, so what it names is placed with that in mind too.</summary>
-    public bool ByDemand { get; init; }
+    /// <summary>Seconds in which swipes should begin; more is kinder.</summary>
+    public float Time { get; set; } = DemandChecks.UsualTime;
+
+    /// <summary>Factor on what plans ask for, as breaths and crowns take their share.</summary>
+    public float Press { get; init; } = 1;
 
     /// <summary>
     /// Fills up to a row with phrases that force as many actions a second as the range says, rising from its first to its last
@@ -33,9 +39,9 @@ public sealed partial class Arrangement
         while (until - row >= world.Beat - world.Beat / 2)
         {
             float share = (row - from) / Math.Max(1f, until - from);
-            float wanted = ends[0] + (ends[^1] - ends[0]) * MathF.Min(1, share * 1.25f);
+            float wanted = Press * (ends[0] + (ends[^1] - ends[0]) * MathF.Min(1, share * 1.25f));
             int bars = (until - row + world.Beat / 2) / world.Beat;
-            int own = Phrases.Where(p => p.Phrase.Family == families[0]).Sum(p => p.Codes.Count);
+            int own = Phrases.Where(p => p.Phrase.BelongsTo(families[0])).Sum(p => p.Codes.Count);
             bool mustOwn = own <= OwnShare * (row - LevelWorld.FirstBeatRow);
             if (!PlaceBest(families[..(mustOwn ? 1 : families.Length)], bars, wanted) && !PlaceBest(families, bars, wanted)) Hold(world.Beat);
         }
@@ -45,28 +51,28 @@ public sealed partial class Arrangement
     {
         var recent = Phrases.TakeLast(3).Select(p => p.Phrase.Name).ToHashSet();
         var tries = new List<(Placed Placed, float Luck)>();
-        foreach (var phrase in library.Values.Where(p => families.Contains(p.Family) && p.Beats.Contains(world.Beat)
+        foreach (var phrase in library.Values.Where(p => families.Any(p.BelongsTo) && p.Beats.Contains(world.Beat)
             && !p.IsCrown && !p.IsOpening && !recent.Contains(p.Name) && palette.Covers(p)))
             foreach (bool mirrored in phrase.Mirrors ? new[] { false, true } : [false])
             {
                 // before a new section there may be room for a part of a phrase only; a toy needs all of it, or the ball comes down off the beat
                 bool isCut = phrase.BarCount > bars;
-                Add(isCut ? phrase with { Bars = phrase.Bars[..bars] } : phrase, mirrored, true, false);
+                var filled = phrase.HasFilling ? phrase with { Filling = (Filling)random.Next(3) } : phrase;
+                Add(isCut ? filled with { Bars = filled.Bars[..bars] } : filled, mirrored, true, false);
                 if (!isCut || !Phrases[^1].HasToys)
                     tries.Add((Phrases[^1], random.NextSingle()));
                 Remove();
             }
         var marks = new float[tries.Count];
         var before = Phrases.TakeLast(Memory).ToList();
-        Parallel.For(0, tries.Count, i => marks[i] = Mark(before, tries[i].Placed, wanted) + tries[i].Luck * 0.2f + Turns * used.GetValueOrDefault(tries[i].Placed.Phrase.Name));
+        Parallel.For(0, tries.Count, i => marks[i] = Mark(before, tries[i].Placed, wanted) + tries[i].Luck * 0.2f + Repetition(tries[i].Placed.Phrase));
         foreach (int i in Enumerable.Range(0, tries.Count).Where(i => marks[i] < 90).OrderBy(i => marks[i]))
         {
             Phrases.Add(tries[i].Placed);
             row += tries[i].Placed.Codes.Count;
             if (Joins(Memory))
             {
-                string name = tries[i].Placed.Phrase.Name;
-                used[name] = used.GetValueOrDefault(name) + 1;
+                Remember(tries[i].Placed.Phrase);
                 if (Phrases[^1].Codes.Count < LevelChecks.ShortestSegment + 1)
                 {
                     // too short to be built by itself
@@ -93,7 +99,16 @@ public sealed partial class Arrangement
         }
         Phrases.Add(sides.MinBy(s => s.Mark).Placed);
         row += Phrases[^1].Codes.Count;
+        Remember(phrase);
     }
+
+    void Remember(Phrase phrase)
+    {
+        used[phrase.Name] = used.GetValueOrDefault(phrase.Name) + 1;
+        usedInSection[phrase.Name] = usedInSection.GetValueOrDefault(phrase.Name) + 1;
+    }
+
+    float Repetition(Phrase phrase) => Turns * used.GetValueOrDefault(phrase.Name) + (usedInSection.GetValueOrDefault(phrase.Name) >= MostInSection ? 4 : 0);
 
     /// <summary>How badly a phrase would go on from here: 0 is perfect, 99 impossible.</summary>
     float Mark(List<Placed> before, Placed next, float wanted)
@@ -108,21 +123,23 @@ public sealed partial class Arrangement
         if (!lazy.Lives) return 99;
 
         float speed = world.Speed(next.Row), from = next.Row - first, to = from + next.Codes.Count;
+        float Music(float at) => at + lazy.Drift.At(at); // its rows are as long as time
         var deeds = lazy.Deeds.Where(d => d.Moment >= from && d.Moment < to).ToList();
         var swipes = deeds.Where(d => !d.Leap).ToList();
         // what came before counts too: a phrase can take work away from its neighbours
-        float asked = lazy.Deeds.Count(d => !d.Leap && d.HitRow < to) / ((to - world.Beat * 2) / speed);
+        float asked = lazy.Deeds.Count(d => !d.Leap && d.HitRow < to) / ((Music(to) - world.Beat * 2) / speed);
         float rest = 0, last = lazy.Deeds.Where(d => d.Row < from).Select(d => d.Moment).DefaultIfEmpty(before.Count > 0 ? 0 : from).Max();
-        foreach (float at in deeds.Select(d => d.Moment).Append(to)) (rest, last) = (Math.Max(rest, (at - last) / speed), at);
+        foreach (float at in deeds.Select(d => d.Moment).Append(to)) (rest, last) = (Math.Max(rest, (Music(at) - Music(last)) / speed), at);
         var accents = Accents.Of(world);
-        float offBeat = swipes.Count == 0 ? 0 : swipes.Count(d => !accents.Meets(d.HitRow + first)) / (float)swipes.Count;
+        float drift = first + (before.Count > 0 ? before[0] : next).Drift;
+        float offBeat = deeds.Count(d => !accents.Meets(Music(d.Moment) + drift));
         float far = swipes.Count(d => !d.IsNear);
-        float hasty = swipes.Count(d => d.Window < 0.2f);
+        float hasty = swipes.Sum(d => d.Window < DemandChecks.LeastTime ? 4 : d.Window < Time ? 0.3f : 0);
         return MathF.Abs(asked - wanted) * 4                          // as much to do as the plan wants
             + Math.Max(0, rest - LongestRest + 0.3f) * 4              // never idle for long
-            + offBeat * 0.8f                                          // with the music
+            + offBeat * 0.6f                                          // with the music
             + far * 0.8f                                              // a way out in the next lane
-            + hasty * 0.25f                                           // time to begin a swipe
+            + hasty                                                   // time to begin a swipe
             + Narrowness(lazy.Board, (int)from, (int)to) * 0.8f       // a choice of lanes
             + Math.Max(0, next.Phrase.Difficulty - 2.5f - 2.5f * wanted) * 0.6f // hard phrases in busy parts
             + (next.Phrase.Difficulty >= 6 && wanted < 1.4f ? 1 : 0); // and the hardest in finales

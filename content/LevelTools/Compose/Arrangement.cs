@@ -3,7 +3,8 @@ namespace Fivelane.Levels;
 /// <summary>One phrase as it stands in a level.</summary>
 /// <param name="Codes">Its tiles row by row.</param>
 /// <param name="Hug">How many lanes of floor it keeps beside the lines worth taking.</param>
-public sealed record Placed(Phrase Phrase, int Row, List<int[]> Codes, float Hug)
+/// <param name="Drift">Rows by which toys have let the music get ahead before it.</param>
+public sealed record Placed(Phrase Phrase, int Row, List<int[]> Codes, float Hug, float Drift)
 {
     public int End => Row + Codes.Count;
 
@@ -45,6 +46,7 @@ public sealed partial class Arrangement(LevelWorld world, IReadOnlyDictionary<st
     public void StartSection(string name, int at)
     {
         palette.Refresh(fixedSigns);
+        usedInSection.Clear();
         while (Phrases.Count > 0 && row + world.Beat / 2 < at) Hold(world.Beat);
         Sections.Add(new Section(name, Sections.Count == 0 ? 0 : row));
     }
@@ -52,47 +54,12 @@ public sealed partial class Arrangement(LevelWorld world, IReadOnlyDictionary<st
     /// <summary>The rows that a plan line of phrases will take.</summary>
     public int Length(string line) => line.Split(' ').Sum(word => library.TryGetValue(NameOf(word), out var phrase) ? phrase.RowCount(world.Beat) : 0);
 
-    /// <summary>Adds a phrase by its plan word. Where the sides are left free and do not join, it is mirrored.</summary>
+    /// <summary>Adds a phrase by its plan word, on the side on which the last ones go on better.</summary>
     public void Place(string word)
     {
-        bool mirrored = word[0] == '~', crown = word[^1] == '*', gems = crown || word[^1] == '+';
+        bool crown = word[^1] == '*', gems = crown || word[^1] == '+';
         if (!library.TryGetValue(NameOf(word), out var phrase)) throw new InvalidDataException($"There is no phrase \"{NameOf(word)}\"");
-        if (ByDemand)
-        {
-            PlaceNamed(phrase, gems || !crown, crown);
-            return;
-        }
-        Add(phrase, mirrored, gems, crown);
-        if (mirrored || !phrase.Mirrors || Joins(3)) return;
-        Remove();
-        Add(phrase, true, gems, crown);
-        if (Joins(3)) return;
-        Remove();
-        Add(phrase, false, gems, crown);
-    }
-
-    /// <summary>Fills up to a row with phrases whose difficulty rises through the given range, with an easier one now and then.</summary>
-    public void Fill(string range, string[] families, int until)
-    {
-        int[] ends = [.. range.Split('-').Select(int.Parse)];
-        int from = row, memory = 3;
-        while (until - row >= world.Beat * 2 - world.Beat / 2)
-        {
-            float share = (row - from) / Math.Max(1f, until - from);
-            float wanted = ends[0] + (ends[^1] - ends[0]) * MathF.Min(1, share * 1.25f);
-            if (Phrases.Count % 5 == 4) wanted = Math.Max(1, wanted - 2);
-            int bars = (until - row + world.Beat / 2) / world.Beat;
-            var recent = Phrases.TakeLast(8).Select(p => p.Phrase.Name).ToHashSet();
-            var choice = library.Values
-                .Where(p => families.Contains(p.Family) && palette.Covers(p) && p.Beats.Contains(world.Beat) && p.BarCount <= bars && !recent.Contains(p.Name))
-                .OrderBy(p => Math.Abs(p.Difficulty - wanted) + random.NextSingle() * 1.6f).Take(24).ToList();
-            if (choice.Any(phrase => Try(phrase, random.Next(2) == 1, memory) || Try(phrase, random.Next(2) == 1, memory))) memory = 3;
-            else
-            {
-                Hold(world.Beat);
-                memory = 1;
-            }
-        }
+        PlaceNamed(phrase, gems || !crown, crown);
     }
 
     /// <summary>Brings the level to the world's length: the last phrase runs on plain or is cut.</summary>
@@ -116,8 +83,16 @@ public sealed partial class Arrangement(LevelWorld world, IReadOnlyDictionary<st
     {
         var codes = phrase.Rows(world.Beat, mirrored, gems, crown).Select(palette.Row).ToList();
         bool hasTwin = codes.Any(r => r.Any(code => TileRules.Find(code)?.Toy == Toy.Twin)); // it rolls far from the lines that the ball takes
-        Phrases.Add(new Placed(phrase, row, codes, hasTwin ? WholeRoad : Hug));
+        Phrases.Add(new Placed(phrase, row, codes, hasTwin ? WholeRoad : Hug, Phrases.Count > 0 ? DriftAfter(Phrases[^1]) : 0));
         row += codes.Count;
+    }
+
+    float DriftAfter(Placed phrase)
+    {
+        if (!phrase.HasToys) return phrase.Drift;
+        var text = new LevelText();
+        text.AddSegment(phrase.Codes);
+        return phrase.Drift + new Drift(PathBoard.Forecast(text), world).At(text.Rows.Count);
     }
 
     void Remove()
@@ -130,14 +105,6 @@ public sealed partial class Arrangement(LevelWorld world, IReadOnlyDictionary<st
     {
         for (int i = 0; i < rows; i++) Phrases[^1].Codes.Add([.. plain]);
         row += rows;
-    }
-
-    bool Try(Phrase phrase, bool mirrored, int memory)
-    {
-        Add(phrase, mirrored && phrase.Mirrors, true, false);
-        if (Joins(memory)) return true;
-        Remove();
-        return false;
     }
 
     /// <summary>Whether a slow hand finds a wide enough line through the last phrases.</summary>

@@ -35,6 +35,9 @@ public enum Toy : byte
     /// <summary>Gives the ball the force to roll through walls that break.</summary>
     Force,
 
+    /// <summary>Calls up hidden floor, some rows further on.</summary>
+    Reveal,
+
     /// <summary>Catches a ball that comes down in its middle; whoever is off the middle dies.</summary>
     Hoop,
 }
@@ -53,6 +56,7 @@ static class Toys
         [TileVal.Bean_603_Level50_PipeIn] = Toy.PipeStart, [TileVal.Bean_604_Level50_PipeOut] = Toy.PipeEnd,
         [TileVal.BackwardQueryLv26shunyiStart] = Toy.PortalStart, [TileVal.BackwardQueryLv26shunyiEnd] = Toy.PortalEnd,
         [TileVal.EnemyBigBean] = Toy.Force,
+        [TileVal.BeanLv40ShowButton] = Toy.Reveal,
         [TileVal.BeanLv48Fly] = Toy.Rocket,
         [TileVal.BeanDouableJumpTile] = Toy.Lift,
         [TileVal.BeanLv32StartReverse] = Toy.Mirror, [TileVal.BeanLv32EndReverse] = Toy.Mirror,

@@ -53,9 +53,11 @@ public class TriggerTileTests
     public void A_button_opens_the_nearest_barrier()
     {
         using var path = Lay(28, "EnemyLv28Wall2 1 EnemyLv28Wall2 1 EnemyLv28Wall2", "1 1 1 1 1", "1 1 BeanLv28Button 1 1");
-        Assert.True(path.Kills(7, 0));
+        int[] row = [0, 1, 2, 3, 4];
+        Assert.All(row, c => Assert.True(path.Kills(7, c)));
         path[5, 2].EatBean();
-        Assert.All([0, 2, 4], c => Assert.Equal((false, "anim1"), (path.Kills(7, c), path[7, c].newAnimTrasFromAnimation!.Current?.Name)));
+        Assert.All(row, c => Assert.False(path.Kills(7, c)));
+        Assert.All([0, 2, 4], c => Assert.Equal("anim1", path[7, c].newAnimTrasFromAnimation!.Current?.Name));
     }
 
     [Theory]

@@ -75,6 +75,14 @@ public sealed partial class Tile
             if (NeighbourAt(first.RowIndex, column) is not { } tile || tile.TypeVal != code || tile.newAnimTrasFromAnimation == null) continue;
             tile.newAnimTrasFromAnimation!.Play(clip);
             tile.IsShootBall = true;
+            tile.ReleaseNeighbours();
         }
+    }
+
+    /// <summary>A barrier that has sunk harms nobody on the tiles beside it either.</summary>
+    void ReleaseNeighbours()
+    {
+        foreach (var mark in DangerMarks.Of(animType, direction))
+            if (NeighbourAt(RowIndex + mark.Rows, TileIndex + mark.Columns) is { dangerType: TileAdditionType.Danger } side) side.SetAsHarmless();
     }
 }
