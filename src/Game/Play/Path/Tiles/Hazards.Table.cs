@@ -221,7 +221,7 @@ public static partial class Hazards
         [A.EnemyLv25Sound3] = new(Always, Silent),
         [A.EnemyLv25CocountTree] = new(Always, Silent),
         [A.EnemyLv25DownLightning] = new(Always, Silent),
-        [A.SuperJumperFictitious] = new(Never, Sound | SuperJump, N.SuperJumper),
+        [A.SuperJumperFictitious] = new(Never, Sound | SuperJump, N.SuperJumper, G.SuperJumper),
         [A.EnemyLv25Gyroscope] = new(Always, Silent),
         [A.EnemyLv25Spring] = new(Always, Silent),
 

@@ -59,6 +59,7 @@ static class ThemedModels
         [EnemySkeletonHand] = [([47, 48, 49], EnemyLv30SkeletonHand)],
         [EnemyBee] = [([37, 38], EnemyLv20FlyCube)],
         [EnemyDestroy3] = [([37, 38], EnemyLv20CubeDes)],
+        [SuperJumper] = [([41, 42], SuperJumperFictitious)],
         [BeanLv28BouncePlate] = [([62, 63], BeanLv44BouncePlate)],
         [BeanLv28Button] = [([50, 51], BeanLv32Button)],
     };
