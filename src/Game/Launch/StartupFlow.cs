@@ -117,6 +117,7 @@ public sealed class StartupFlow : ILoadingFlow
     void EnterMenu()
     {
         MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(GameManager.WorldNum) - 1);
+        HomePageManager.Instance.ShowHomePageIcon();
         Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
         if (ADUtils.isGDPR) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ShowConsentPopup());
         if (isDone) return;

@@ -6,7 +6,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
     // Who stands further up hears an event first. A name alone is a place kept free.
     static readonly Func<IDataModule>[] modules =
     [
-        // HomePageDataModule
+        () => new HomePageDataModule(),
         () => new PlumageDataModule(),
         () => new GameDateModule(),
         () => new UserStatsDataModule(),

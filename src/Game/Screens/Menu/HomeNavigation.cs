@@ -19,6 +19,9 @@ public sealed class HomeNavigation
 
     public HomeTab currentTab { get; private set; }
 
+    /// <summary>From which side the open page came: -1 left, 1 right.</summary>
+    public int Side { get; private set; }
+
     public HomeNavigation(LoginUI ui)
     {
         this.ui = ui;
@@ -65,13 +68,14 @@ public sealed class HomeNavigation
     public void SetLevelListRedDot(bool shown) => ui.LevelListButton_redpoint.SetActive(shown);
     public void RefreshShopRedDot() => ui.ShoppingButtonRedPoint.SetActive(IsDue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY));
 
-    /// <summary>Opens a page of the bar; the leaderboard has none.</summary>
+    /// <summary>Opens a page of the bar; nothing happens for one that doesn't exist.</summary>
     public void OpenTab(HomeTab kind)
     {
         var tab = Array.Find(tabs, t => t.Kind == kind);
-        if (tab.Ground is null || kind == currentTab) return;
+        if (tab.Ground is null || kind == currentTab || tab.Screen != "" && Singleton<ViewManager>.Instance.Get(tab.Screen) is null) return;
         if (kind == HomeTab.LevelList) Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTKEY, 0);
         tab.Visited?.Invoke();
+        Side = Array.FindIndex(tabs, t => t.Kind == kind) < Array.FindIndex(tabs, t => t.Kind == currentTab) ? -1 : 1;
         currentTab = kind;
         Send(LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS);
         HighlightTab(tab);
@@ -123,6 +127,7 @@ public sealed class HomeNavigation
     {
         LevelSetDataModule.OpenType = ELevelSetOpenType.First;
         OpenTab(HomeTab.LevelSet);
+        if (currentTab != HomeTab.LevelSet) OnClickLogo();
     }
 
     void OnClickActivity()

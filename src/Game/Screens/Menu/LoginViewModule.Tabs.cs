@@ -20,7 +20,15 @@ public sealed partial class LoginViewModule
         Views.SetPanelDepths(view, ui.m_logoForMove.GetComponent<Panel>()!.Depth);
         var root = Views.GetViewRoot(screen)!.Transform;
         root.SetParent(ui.Move.Transform, keepWorldPose: false);
-        root.LocalPosition = Vector3.Zero;
+        SlideIn(root.Object, home!.Side);
+    }
+
+    static void SlideIn(SceneObject page, int side)
+    {
+        var slide = page.GetComponent<PositionTween>() ?? page.AddComponent<PositionTween>();
+        (slide.From, slide.To, slide.Duration, slide.Curve) = (new Vector3(side * UiRoot.ActiveWidth, 0, 0), Vector3.Zero, Seconds, Curve.EaseOut);
+        slide.ResetToStart();
+        slide.PlayForward();
     }
 
     void CloseTabPages()

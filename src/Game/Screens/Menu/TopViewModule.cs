@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, Sprite halo, PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process) : Widgets;
+public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldPicture picture, SceneObject around, Sprite halo, PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process) : Widgets;
 
 /// <summary>
 /// Covers everything while the game goes from the menu into a world or back. On the way in it shows the world until that can begin; whoever
@@ -8,7 +8,7 @@ public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, Sprite
 /// </summary>
 public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFadingScreen
 {
-    const float StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12;
+    const float StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12, GrowSeconds = 0.25f;
 
     Action? onLoaded;
     int level;
@@ -68,7 +68,25 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         }
         progress = 1;
         ShowPercent();
+        var grow = Grow();
+        while (grow.MoveNext()) yield return grow.Current;
         onLoaded?.Invoke();
+    }
+
+    /// <summary>The picture comes nearer until the player is in it.</summary>
+    IEnumerator<Wait> Grow()
+    {
+        ui.around.SetActive(false);
+        Vector2 small = ui.picture.Frame, whole = new(UiRoot.ActiveWidth, UiRoot.ActiveHeight);
+        var place = ui.picture.Transform.LocalPosition;
+        for (float share = 0; share < 1;)
+        {
+            share = MathF.Min(1, share + Time.UnscaledDelta / GrowSeconds);
+            float way = Easing.Sine(share, true, true);
+            ui.picture.Frame = Vector2.Lerp(small, whole, way);
+            ui.picture.Transform.LocalPosition = place * (1 - way);
+            yield return Wait.NextFrame;
+        }
     }
 
     void ShowBar(float share)

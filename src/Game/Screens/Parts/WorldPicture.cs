@@ -7,12 +7,23 @@ public sealed class WorldPicture : Component
 
     Vector2? frame;
 
+    /// <summary>The part of the screen that the picture fills, at first as the layout has it.</summary>
+    public Vector2 Frame
+    {
+        get => frame ??= GetComponent<TextureWidget>() is { } widget ? new Vector2(widget.Width, widget.Height) : default;
+        set
+        {
+            frame = value;
+            Show(GetComponent<TextureWidget>()!.Texture);
+        }
+    }
+
     public void Show(int level) => Show(ThumbnailMaterials.GetWorldTexture(level, OtherPicture) ?? ResourceLoader.Load<Texture>(OtherPicture));
 
     public void Show(Texture? picture)
     {
         var widget = GetComponent<TextureWidget>()!;
-        var size = frame ??= new Vector2(widget.Width, widget.Height);
+        var size = Frame;
         widget.Texture = picture;
         if (picture is null) return;
         float scale = MathF.Max(size.X / picture.Width, size.Y / picture.Height);

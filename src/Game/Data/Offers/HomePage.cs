@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+/// <summary>A picture that the publisher would like to see on the home page for a while.</summary>
+/// <param name="Id">A new one begins its counts anew.</param>
+/// <param name="Icon">Where the picture lies on the web.</param>
+/// <param name="RedDot">"1" draws attention to it until it was clicked.</param>
+/// <param name="MostClicks">No limit when null, as <paramref name="MostShows"/>.</param>
+/// <param name="IsForNewPlayers">Also at the very first start.</param>
+/// <param name="Packages">Whoever has one of these programs doesn't need it.</param>
+public sealed record HomePage(string Id, string Icon, DateTime Start, DateTime Stop, string RedDot, int? MostClicks, int? MostShows, bool IsForNewPlayers, string[] Packages)
+{
+    /// <summary>Null for a text that can't be read, or that names a folder or an address it has no business with.</summary>
+    public static HomePage? Read(string text)
+    {
+        if (text == "") return null;
+        try
+        {
+            var page = Json.Parse(text);
+            string Text(string key) => page["messeng_" + key].Text;
+            int? Limit(string key) => int.TryParse(Text(key), CultureInfo.InvariantCulture, out int most) ? most : null;
+            DateTime Hour(string key) => TimeUtil.Parse(Text(key), "yyyyMMdd:HH");
+
+            string id = Text("show_id"), icon = Text("icon");
+            bool isWebPicture = Uri.TryCreate(icon, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" && IsPlainName(Path.GetFileName(address!.LocalPath));
+            if (!IsPlainName(id) || !isWebPicture) throw new FormatException($"\"{id}\" or \"{icon}\" can't be used");
+            return new HomePage(id, icon, Hour("start_time"), Hour("stop_time"), Text("reddot_show"), Limit("icon_click"), Limit("icon_show"),
+                Text("new_show") == "1", Text("package_name").Split(';', StringSplitOptions.RemoveEmptyEntries));
+        }
+        catch (FormatException e)
+        {
+            Log.Message($"The publisher's picture for the home page can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Where the picture is kept on this device.</summary>
+    public string LocalPath => Path.Combine(App.DataFolder, "Resources", Id, "icon", Path.GetFileName(new Uri(Icon).LocalPath));
+
+    static bool IsPlainName(string name) => name is not ("" or "." or "..") && name.IndexOfAny(['/', '\\', ':']) < 0;
+}

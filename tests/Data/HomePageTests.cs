@@ -1,0 +1,35 @@
+namespace Fivelane.Tests.Data;
+
+public class HomePageTests
+{
+    static string Offer(string address, string id, string more = "") =>
+        $$"""{"messeng_show_id":"{{id}}","messeng_icon":"{{address}}icon.png","messeng_start_time":"20251231:00","messeng_stop_time":"20260102:00","messeng_new_show":1{{more}}}""";
+
+    [Fact]
+    public void The_picture_is_fetched_and_counted_up_to_its_limit()
+    {
+        using var server = new LocalServer();
+        server.Answer("icon.png", "picture");
+        using var device = new Device();
+        int[] shows = device.Start(server.Address, static (game, address) =>
+        {
+            game.Open();
+            game.RunUntil(() => App.NeverSleep, 8);
+            return ((string[])["first", "first", "first", "second"]).Select(id =>
+            {
+                HomePageManager.Instance.Prepare(Offer(address, id, ""","messeng_icon_show":"2" """));
+                game.RunUntil(() => File.Exists(Path.Combine(App.DataFolder, "Resources", id, "icon", "icon.png")));
+                game.Run(0.1);
+                HomePageManager.Instance.ShowHomePageIcon();
+                return HomePageDataModule.ShowCount;
+            }).ToArray();
+        });
+        Assert.Equal([1, 2, 2, 1], shows);
+    }
+
+    [Theory]
+    [InlineData("http://a.invalid/", "../../x")]
+    [InlineData("file:///etc/", "x")]
+    [InlineData("nowhere/", "x")]
+    public void An_offer_that_reaches_for_other_places_is_none(string address, string id) => Assert.Null(HomePage.Read(Offer(address, id)));
+}
