@@ -9,7 +9,7 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
     const int RollOn = 211, RollOnFree = 127, ReviveHere = 397, WhereYouFell = 335, FreeLeft = 407, TimeLeft = 408;
 
     /// <summary>The open place stays beside the words and on the screen.</summary>
-    const float Farthest = 170, Lowest = 110, Highest = 240;
+    const float Farthest = 170, Lowest = 148, Highest = 240;
 
     static int Cost => RevivePrivilegeDataModule.SuperHeartReviveCost;
     static bool InTower => ClimbingTowerDataModule.InTowerMode;
@@ -42,8 +42,10 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         if (GameManager.theBall.OrNull() is not { } ball || Camera.Main is not { } eye) return;
         var pixel = eye.WorldToScreen(ball.Transform.Position);
         float unit = UiRoot.ActiveHeight / Screen.Height;
-        ui.place.LocalPosition = new Vector3(Math.Clamp((pixel.X - Screen.Width / 2f) * unit, -Farthest, Farthest),
-            Math.Clamp((pixel.Y - Screen.Height / 2f) * unit, Lowest, Highest), 0);
+        ui.place.LocalPosition = new Vector3(Whole((pixel.X - Screen.Width / 2f) * unit, -Farthest, Farthest), Whole((pixel.Y - Screen.Height / 2f) * unit, Lowest, Highest), 0);
+
+        // The veil consists of pieces that meet on whole pixels.
+        static float Whole(float place, float least, float most) => MathF.Round(Math.Clamp(place, least, most) / 4) * 4;
     }
 
     void ShowOffer()

@@ -1,0 +1,81 @@
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Ui;
+
+public class ResultTests
+{
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
+    [Theory]
+    [InlineData(13, "Role ShieldAd ReviveAd")]
+    [InlineData(10, "ShieldAd ReviveAd Role")]
+    public void The_balls_left_shuffle_the_lowest_offers(int balls, string offers) => Device.Once((balls, offers), static (game, t) =>
+    {
+        game.OpenPath();
+        PropUtil.Set_Ball(t.balls);
+        if (Views.Get(ViewNames.RoleFragCollectViewModule) is null) Views.Register(new OtherScreen()); // an offer shows only if it leads somewhere
+        Views.Open(ViewNames.ResultNormalViewModule);
+        var rows = RunDriver.Part(ViewNames.ResultNormalViewModule, "grid").Transform.Children.Where(r => r.Object.ActiveSelf).OrderByDescending(r => r.LocalPosition.Y);
+        Assert.EndsWith(t.offers, string.Join(' ', rows.Select(r => r.Object.Name)));
+    });
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_finish_is_rewarded_once_and_twice_for_a_video(bool watches) => Device.Once(watches, static (game, watches) =>
+    {
+        game.OpenPath();
+        game.StartRolling();
+        game.RunUntil(() => Views.IsOpen(ViewNames.ResultDoubleRewardViewModule), 120);
+        game.Release(270, 320);
+        int balls = PropUtil.Get_Ball, shields = PropUtil.Get_Shield;
+        game.Run(2);
+        string won = RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "label_unknown_count").GetComponent<Label>()!.Text;
+        game.Tap(RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "btn_double_prize"));
+        game.RunUntil(() => Views.IsOpen(ViewNames.VideoViewModule));
+        if (watches) game.Run(6);
+        else game.Tap(Key.Escape);
+        game.RunUntil(() => !Views.IsOpen(ViewNames.ResultDoubleRewardViewModule));
+        int times = watches ? 2 : 1;
+        Assert.Equal((times, $"× {(PropUtil.Get_Ball - balls + PropUtil.Get_Shield - shields) / times}"), (PropUtil.Get_YaoShi, won));
+    });
+
+    [Fact]
+    public void A_player_out_of_balls_waits_for_new_ones_and_is_paid_once_for_his_run() => Device.Once(static game =>
+    {
+        game.OpenPath((12, "0,0,0,0,0"));
+        PropUtil.Set_Ball(1);
+        game.StartRolling();
+        game.RunUntil(() => Views.IsOpen(ViewNames.ResultNormalViewModule));
+        game.Release(270, 320);
+        using var paid = new EventNotes(LocalMessageType.CC_LAST_MAX_ROLE_FRAG);
+        game.Run(1);
+        game.Tap(RunDriver.Part(ViewNames.ResultNormalViewModule, "arrowTP"));
+        game.Run(1);
+        Assert.Equal((true, false), (Views.IsOpen(ViewNames.ResultCountDownViewModule), Views.IsOpen(ViewNames.ResultNormalViewModule)));
+        game.Run(120);
+        Assert.Equal((10, "", true), (PropUtil.Get_Ball, paid.ToString(), Views.IsOpen(ViewNames.ResultNormalViewModule)));
+        game.WaitForStart();
+    });
+
+    [Fact]
+    public void Missing_diamonds_come_by_video_on_top_of_those_owned() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        PropUtil.Set_Diamond(12);
+        Singleton<LevelUnlimitedService>.Instance.PayDiamonds(1, 50, null, _ => Views.Open(ViewNames.BuyDiamondViewModule));
+        Assert.Equal("Diamonds missing: 38", RunDriver.Part(ViewNames.BuyDiamondViewModule, "progress2").GetComponent<Label>()!.Text);
+        AdRewards.Grant(AD_SENCE.SCENE_ADD_DIAMOND, watched: true);
+        Assert.Equal((22, false), (PropUtil.Get_Diamond, Views.IsOpen(ViewNames.BuyDiamondViewModule)));
+    });
+
+    sealed class OtherScreen : IViewModule
+    {
+        public string GetName() => ViewNames.RoleFragCollectViewModule;
+        public SceneObject CreateView() => new("other");
+        public void RegisterEvents(EventCenter events) { }
+        public void HandleEvent(UiEvent e) { }
+        public void OnShow() { }
+        public void OnHide() { }
+    }
+}
