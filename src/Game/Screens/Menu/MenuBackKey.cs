@@ -8,6 +8,7 @@ static class MenuBackKey
     /// <summary>Screens by rank. Without an action the key closes the screen.</summary>
     static readonly (string Screen, Action? Act)[] screens =
     [
+        (ViewNames.VideoViewModule, null),
         (ViewNames.DialogYesViewModule, null),
         (ViewNames.DialogViewModule, null),
         (ViewNames.BuyDiamondViewModule, null),
@@ -26,6 +27,10 @@ static class MenuBackKey
         (ViewNames.ReceiveCollectionRewardViewModule, null),
         (ViewNames.PresentGiftViewModule, null),
         (ViewNames.ProcessingViewModule, Ignore),
+        (ViewNames.DialogChoiceCountryViewModule, null),
+        (ViewNames.DialogChangeNameViewModule, null),
+        (ViewNames.SingleLeaderboardViewModule, null),
+        (ViewNames.LeaderboardViewModule, null),
         (ViewNames.RoleFragCollectViewModule, null),
         (ViewNames.ShoppingViewModule, LeaveShop),
         (ViewNames.UnlockViewModule, null),
