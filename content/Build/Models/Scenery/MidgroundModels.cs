@@ -3,7 +3,7 @@ namespace Fivelane.Content;
 /// <summary>The cities in the mist far below the path. Every kind has a few groups of buildings, and each copy shows one of them.</summary>
 public sealed class MidgroundModels : IModelSet
 {
-    const int Groups = 3;
+    const int Groups = 4;
 
     public IEnumerable<Model> Models =>
     [

@@ -10,6 +10,7 @@ public sealed class MidgroundGenerator
 
     GeoKey key;
     Transform? geo;
+    Variety? look;
     Vector3 basePosition;
     float rise, exitTimer;
     bool hasGeo, isExiting, exitDone;
@@ -30,7 +31,8 @@ public sealed class MidgroundGenerator
         {
             basePosition = new Vector3(offset + PathCentre, row, scenery.startDepth);
             TransformUtils.Hide(geo);
-            WorldFaces.Dress(geo!, row, offset, scenery.startDepth - rise, rise);
+            look = geo!.GetComponent<Variety>();
+            WorldFaces.Dress(look, row, offset, scenery.startDepth - rise, rise);
         }
         isExiting = exitDone = false;
     }
@@ -40,6 +42,7 @@ public sealed class MidgroundGenerator
     {
         if (!hasGeo || exitDone) return;
         float approach = Easing.Power(MathF.Min(t, 1), easeIn: false, easeOut: true, 2), exit = AdvanceExit();
+        look?.Turn();
         geo!.Position = basePosition + new Vector3(0, -ExitBack * exit, ExitDown * exit - approach * (1 - exit) * rise);
     }
 

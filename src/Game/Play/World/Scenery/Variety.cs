@@ -1,17 +1,20 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Lets the copies of a model differ: each shows one of its children, turned by some quarter turns. The first two may instead wear other meshes
-/// for a while.
+/// Lets the copies of a model differ: each shows one of its children, turned by some quarter turns. For a while the first two may be landmarks
+/// instead, and the next two what turns on them.
 /// </summary>
 public sealed class Variety : Component
 {
+    const int Sides = 2;
+    const float DegreesASecond = 24;
+
     readonly record struct Part(Transform Node, Renderer? Renderer, Mesh? Mesh);
 
     Part[] parts = [];
     int chosen;
     Quaternion turned;
-    bool isDressed;
+    bool isDressed, turns;
 
     protected override void OnCreate()
     {
@@ -21,15 +24,30 @@ public sealed class Variety : Component
         Show();
     }
 
-    /// <param name="part">0 or 1.</param>
-    /// <param name="mesh">Null leaves the part out.</param>
+    /// <param name="side">0 or 1.</param>
     /// <param name="place">Beside the piece's own place.</param>
-    public void Wear(int part, Mesh? mesh, Vector3 place)
+    public void Wear(int side, Landmark landmark, Vector3 place)
     {
-        if (part >= parts.Length) return;
         if (!isDressed)
             foreach (var p in parts) p.Node.Object.SetActive(false);
         isDressed = true;
+        if (side == 0) turns = false;
+        turns |= landmark.Wheel is not null;
+        Put(side, landmark.Mesh, place);
+        Put(side + Sides, landmark.Wheel, place + landmark.Hub);
+    }
+
+    /// <summary>Once a frame while the piece is in sight.</summary>
+    public void Turn()
+    {
+        if (!turns) return;
+        var angle = Angles.ToRotation(new Vector3(0, (float)Time.Game * DegreesASecond % 360, 0));
+        for (int i = Sides; i < parts.Length; i++) parts[i].Node.LocalRotation = angle;
+    }
+
+    void Put(int part, Mesh? mesh, Vector3 place)
+    {
+        if (part >= parts.Length) return;
         var (node, renderer, _) = parts[part];
         node.Object.SetActive(mesh is not null);
         if (mesh is null || renderer is null) return;
@@ -43,7 +61,7 @@ public sealed class Variety : Component
 
     void Show()
     {
-        isDressed = false;
+        isDressed = turns = false;
         for (int i = 0; i < parts.Length; i++)
         {
             var (node, renderer, mesh) = parts[i];
