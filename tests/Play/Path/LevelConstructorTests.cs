@@ -13,6 +13,7 @@ public class LevelConstructorTests
     public void Rims_run_round_the_path_and_round_its_holes()
     {
         using var path = Lay("""
+            0 0 0 0 1
             0 0 0 0 0
             0 1 1 1 0
             0 1 0 1 0
@@ -47,9 +48,18 @@ public class LevelConstructorTests
     [InlineData("1 1 1 / 1 13 1 / 1 1 1", GeoType.TileT, 0)] // and so is what an edge cuts off
     public void A_piece_of_ground_fits_its_neighbours(string around, GeoType kind, int turns)
     {
-        using var path = Lay(string.Join('\n', around.Split('/').Select(r => $"0 {r} 0")));
+        using var path = Lay("1 0 0 0 0\n" + string.Join('\n', around.Split('/').Select(r => $"0 {r} 0")));
         Assert.Equal((kind, turns), (path[2, 2].PrefabID.GeoType, (int)path[2, 2].geoRotations));
         Assert.Equal(kind == GeoType.TileO, path[2, 2].IsIsolated);
+    }
+
+    [Fact]
+    public void The_road_goes_on_where_segments_meet()
+    {
+        using var path = new TestPath(1, "1,1,1,1,1", "1,1,1,1,1", "182,1,1,1,1", "1,1,1,1,1", "1,1,1,1,1", "182,1,1,1,1"); // each "182" begins a segment
+        int joint = Enumerable.Range(1, 8).First(row => path[row, 0].Index.X != path[row - 1, 0].Index.X);
+        Assert.Equal([GeoType.TileX, GeoType.TileX], new[] { joint - 1, joint }.Select(row => path[row, 1].PrefabID.GeoType));
+        Assert.DoesNotContain(path[joint, 1].Index, LevelConstructor.GetTileSection(path[joint - 1, 1].Index)); // but it moves and falls in two pieces
     }
 
     [Fact]

@@ -68,20 +68,20 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
             Nodes.Ease(p.Node, ClipChannel.Y, p.Rest.Y, 0.4f, stands, p.End)];
 
     /// <summary>Out of nothing, at once. Whatever waited in sight might hang over a gap of the path, or seem to bar a lane.</summary>
-    static ClipTrack[] Appear(Moved p)
+    static ClipTrack[] Appear(Moved p, float share = 0.2f)
     {
-        float whole = p.Start + (p.End - p.Start) * 0.2f;
+        float whole = p.Start + (p.End - p.Start) * share;
         return [Nodes.Ease(p.Node, ClipChannel.ScaleX, 0.001f, 1, p.Start, whole), Nodes.Ease(p.Node, ClipChannel.ScaleZ, 0.001f, 1, p.Start, whole)];
     }
 
     static ClipTrack[] Close(Moved p, float from) => [Spring(p, ClipChannel.X, from, p.Rest.X, 0), Spring(p, ClipChannel.ScaleY, 0.02f, 1, 0.04f), .. Appear(p)];
 
-    /// <summary>From out of sight; what lands is flattened for a moment, what hangs swings once.</summary>
+    /// <summary>What lands comes from out of sight and is flattened for a moment. What hangs swings down a little: who leaps towards it must see it at once.</summary>
     static ClipTrack[] Drop(Moved p)
     {
-        const float above = 5;
+        const float above = 5, swing = 0.6f;
         float land = p.Start + (p.End - p.Start) * 0.8f, flat = (land + p.End) / 2;
-        if (p.Reach is Reach.Air or Reach.Wire) return [new(p.Node, ClipChannel.Y, new(new(p.Start, p.Rest.Y + above), new(land, p.Rest.Y - 0.1f), new(p.End, p.Rest.Y)))];
+        if (p.Reach is Reach.Air or Reach.Wire) return [new(p.Node, ClipChannel.Y, new(new(p.Start, p.Rest.Y + swing), new(land, p.Rest.Y - 0.1f), new(p.End, p.Rest.Y))), .. Appear(p, 0.08f)];
         return [Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y + above, p.Rest.Y, p.Start, land),
             new(p.Node, ClipChannel.ScaleY, new(new(land, 1), new(flat, 0.82f), new(p.End, 1)))];
     }

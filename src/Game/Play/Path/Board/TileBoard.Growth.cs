@@ -79,6 +79,7 @@ public sealed partial class TileBoard
             Log.Warning("SMBD: WARNING: Ran out of Segment Space!  Shifting down segments to make room at end");
             ShiftDown();
         }
+        if (boardCount > 0) LevelConstructor.CloseJoint(allBoards![boardCount - 1]!, segment.Grid);
         allBoards![boardCount++] = segment.Grid;
         segmentCount++;
         TotalRows += segment.Rows;

@@ -111,7 +111,11 @@ public static partial class LevelConstructor
         };
     }
 
-    static Tile? CellAt(int row, int column) => row >= 0 && row < Rows && column >= 0 && column < Columns ? segmentGrid[row, column] : null;
+    static Tile? CellAt(int row, int column) =>
+        column < 0 || column >= Columns ? null
+        : row < 0 ? AcrossJoint(before, row, column)
+        : row >= Rows ? AcrossJoint(behind, row, column)
+        : segmentGrid[row, column];
 
     static bool IsConnected(Direction direction) => connectedNeighbours[(int)direction];
 

@@ -18,12 +18,14 @@ public sealed partial class BufferManager
     {
         var board = GameManager.TileBoard;
         if (board.IsPastEnd(row)) return;
-        if (board.IsRowOffBoard(row))
-        {
-            LevelDesigner.TryChangeGeneratingTheme(row);
-            board.AppendSegment();
-            if (board.IsPastEnd(row)) return;
-        }
+        // The row after it must be there, too: its ground decides what this one's looks like.
+        for (int needed = row; needed <= row + 1; needed++)
+            if (board.IsRowOffBoard(needed) && !board.IsPastEnd(needed))
+            {
+                LevelDesigner.TryChangeGeneratingTheme(needed);
+                board.AppendSegment();
+            }
+        if (board.IsPastEnd(row)) return;
         ShowRow(row);
     }
 

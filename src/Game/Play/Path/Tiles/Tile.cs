@@ -113,6 +113,13 @@ public sealed partial class Tile : Component
         if (HasAddition) AddAdditionPrefabToTile();
     }
 
+    /// <summary>Another piece of the same ground, before it is seen.</summary>
+    public void ChangeGround(GeoType kind, int rotations)
+    {
+        geoRotations = rotations;
+        SetPrefab(PrefabID.PrefabType, kind, MaterialName);
+    }
+
     public void ChangePrefabTypeTo(PrefabType category) => ChangePrefabTypeTo(category, MaterialName);
     public void ChangePrefabTypeTo(PrefabType category, MaterialKind material) => SetPrefab(category, PrefabID.GeoType, material);
 
