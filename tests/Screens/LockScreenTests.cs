@@ -87,4 +87,44 @@ public class LockScreenTests
         WaitForWorld(game, 47);
         Assert.Equal((2, 0.3f, LockState.TICKETS), (LevelInformationDataModule.trialPlaysLeft, LevelInformationDataModule.TrialEnd(47), UnlockDataModule.GetLockState(47)));
     });
+
+    [Fact]
+    public void A_download_shows_how_far_it_is_and_counts_no_more_once_it_was_left() => Device.Once(static game =>
+    {
+        OpenMenu(game);
+        var downloads = new HeldDownloads();
+        Downloads.Present = downloads;
+        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.Focus(7, false, 0, false);
+        Views.Open(ViewNames.DownLoadViewModule);
+        var screen = Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!;
+        screen.Begin();
+        downloads.Progress!(37.5f);
+        Assert.Equal("37.50%", Part(ViewNames.DownLoadViewModule, "PausesloadSliderLabel").GetComponent<Label>()!.Text);
+        game.Run(0.3);
+        game.Tap(Part(ViewNames.DownLoadViewModule, "noButton"));
+        game.Tap(Part(ViewNames.DownLoadViewModule, "noButton")); // really
+        Assert.False(Views.IsOpen(ViewNames.DownLoadViewModule));
+        downloads.Succeeded!();
+        game.Run(0.5);
+        Assert.False(Views.IsOpen(ViewNames.TopViewModule));
+
+        Views.Open(ViewNames.DownLoadViewModule);
+        screen.Begin();
+        downloads.Succeeded!();
+        WaitForWorld(game, 7);
+    });
+
+    /// <summary>Waits for the test to say how a download goes on.</summary>
+    sealed class HeldDownloads : IDownloads
+    {
+        public Action? Succeeded;
+        public Action<float>? Progress;
+
+        public void DownLoad(int level, Action succeeded, Action<Exception?> failed, Action<float> progress) => (Succeeded, Progress) = (succeeded, progress);
+        public void CheckLevel(int level, Action<bool> finished) => finished(true);
+        public void CancelLevelDownload(int level) { }
+        public void CancelAllDownloads() { }
+        public void StartAdvanceDownload() { }
+        public void ReleaseLoaders() { }
+    }
 }

@@ -93,6 +93,7 @@ public sealed class MenuController : Component, IEventHandler
         var views = Singleton<ViewManager>.Instance;
         views.Close(ViewNames.LoadingViewModule);
         views.Open(ViewNames.LoginViewModule);
+        if (MaterialManager.m_materialManager.IsReadCmr) Downloads.Present.StartAdvanceDownload();
     }
 
     void UpdateMenu()
