@@ -23,7 +23,8 @@ public sealed class MenuScene : IModelSet
     SceneObject Build()
     {
         var root = SceneObject.Template("MenuScene");
-        var eye = new SceneObject("Main Camera", root);
+        var group = new SceneObject("Camera Group", root);
+        var eye = new SceneObject("Main Camera", group);
         eye.Transform.LocalAngles = new Vector3(310, 0, 0);
         var camera = eye.AddComponent<Camera>();
         camera.MakeMain();
@@ -33,9 +34,14 @@ public sealed class MenuScene : IModelSet
         for (int row = 0; row < plan.Length; row++) AddRow(new SceneObject("row", rows), row);
 
         var ball = new SceneObject("Ball", root);
-        Upright.Shape("body", ball, BallModels.Sphere("ball_menu", 14), MaterialKind.Ball);
-        Nodes.Shadow(new SceneObject("ground", ball), 0.42f);
-        root.AddComponent<PassingPath>(p => (p.eye, p.rows, p.ball, p.land) = (camera, rows.Transform, ball.Transform, Surroundings.Land(root).Transform));
+        var body = Upright.Shape("body", ball, BallModels.Sphere("ball_menu", 14), MaterialKind.Ball);
+        var ground = new SceneObject("ground", ball);
+        ground.Transform.LocalPosition = new Vector3(0, 0, 0.5f);
+        Nodes.Shadow(ground, 0.5f);
+        Surroundings.Land(group);
+        Surroundings.Horizon(group);
+        Surroundings.Dust(root);
+        root.AddComponent<PassingPath>(p => (p.eye, p.rows, p.ball, p.body) = (camera, rows.Transform, ball.Transform, body.Transform));
         return root;
     }
 

@@ -57,13 +57,6 @@ public sealed class HomeNavigation
         Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
     }
 
-    /// <summary>The bar's ground reaches from side to side, and as far as the next page while that slides in.</summary>
-    public void FitBar()
-    {
-        const int margin = 30, toNextPage = 1270;
-        ui.bg.Width = Math.Max(toNextPage, (int)UiRoot.ActiveWidth + margin);
-    }
-
     public void SetVisible(bool visible) => ui.m_logoForMove.SetActive(visible);
     public void SetLevelListRedDot(bool shown) => ui.LevelListButton_redpoint.SetActive(shown);
     public void RefreshShopRedDot() => ui.ShoppingButtonRedPoint.SetActive(IsDue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY));

@@ -20,7 +20,6 @@ public sealed partial class LoginViewModule
     /// <summary>Once a frame, while the menu is ready.</summary>
     public void TurnPagesByKeys()
     {
-        home!.FitBar();
         speed *= MathF.Exp(-8 * Time.UnscaledDelta); // a finger that rests before it lets go is not quick
         bool hears = Views.IsInFront(ViewNames.LoginViewModule) && MayTurn;
         UiInput.SideArrowsAreTaken = hears;
@@ -32,7 +31,7 @@ public sealed partial class LoginViewModule
         else if (Input.WentDown(Key.Enter) && !UiInput.HasFocus)
         {
             if (SelectedKey > 0) EnterSelectedLevel();
-            else home.OnClickLogo();
+            else home!.OnClickLogo();
         }
     }
 

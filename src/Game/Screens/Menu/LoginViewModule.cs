@@ -5,7 +5,7 @@ public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, Posi
     SceneObject MoreGames, SceneObject LogeSpritebcakground, SceneObject LevelGrid, LevelLogoGridItem[] LevelLogoGrid,
     Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
     Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet, Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping,
-    Button SettingButton, Sprite SettingButtonIcon, Label Label_Setting, Sprite bg, PositionTween open_tab, SceneObject LevelListButton_redpoint, SceneObject ShoppingButtonRedPoint,
+    Button SettingButton, Sprite SettingButtonIcon, Label Label_Setting, PositionTween open_tab, SceneObject LevelListButton_redpoint, SceneObject ShoppingButtonRedPoint,
     SceneObject m_selectLevelForDontMove, Button LevelButton, Button CloseButton, Button backToStartBtn, Button LeftButton, Button RightButton) : Widgets;
 
 /// <summary>

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
-    SceneObject m_New_Icon, SceneObject m_Reward_Icon, SceneObject recommended, Button disk, SceneObject note, PositionTween mCount_Down, Label mCount_Down_Time, Sprite gem) : Widgets;
+    SceneObject m_New_Icon, SceneObject m_Reward_Icon, SceneObject recommended, Button disk, SceneObject note, PositionTween mCount_Down, Label mCount_Down_Time) : Widgets;
 
 /// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
 public sealed class WorldNodeScript(Transform strip)
@@ -24,7 +24,6 @@ public sealed class WorldNodeScript(Transform strip)
         ui.m_Reward_Icon.SetActive(world.m_levelType == LevelType.LEVEL_REWARD);
         ui.m_New_Icon.SetActive(levelNumber == NewestWorld && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
         ui.halo.Color = MaterialManager.GetStartingGuiLightAltColor(levelNumber).WithAlpha(0.5f);
-        ui.gem.Color = MaterialManager.GetStartingPickupParticleColors(levelNumber)[1].WithAlpha(1);
         ui.recommended.SetActive(LoginDataModule.TryGetRecommend(levelNumber, out _));
         ShowDisk();
         ui.m_lock.SetActive(!UnlockDataModule.IsOpen(levelNumber));

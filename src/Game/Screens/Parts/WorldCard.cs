@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Shows a world and what the player has reached in it, as far as these parts lie below it: "picture", "name", "percent", "gems" and
+/// Shows a world and what the player has reached in it, as far as these parts lie below it: "picture", "name", "percent", "gem", "gems" and
 /// "most_gems", "crowns" with "crown_1" to "crown_3", "star_1" to "star_6" for how hard it is.
 /// </summary>
 public sealed class WorldCard : Component
@@ -21,6 +21,7 @@ public sealed class WorldCard : Component
         Part<Label>("percent")?.Write($"{WorldProgressStore.GetBestProgress(index)}%");
         Part<Label>("gems")?.Write(WorldProgressStore.GetBestGems(index));
         Part<Label>("most_gems")?.Write($"/{LevelInfoService.Instance.GetDiamondCount(level)}");
+        if (Part<Sprite>("gem") is { } gem) gem.Color = MaterialManager.GetStartingGemColor(level);
         parts.GetValueOrDefault("crowns")?.SetActive(LevelInfoService.Instance.GetCrownCount(level) > 0);
         for (int i = 1; Part<Sprite>($"crown_{i}") is { } crown; i++) crown.SpriteName = i <= WorldProgressStore.GetBestCrowns(index) ? "crown" : "crown_empty";
         for (int i = 1; Part<Sprite>($"star_{i}") is { } star; i++) star.Object.SetActive(i <= world?.m_LevelDifficulty);

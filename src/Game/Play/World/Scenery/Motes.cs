@@ -26,7 +26,8 @@ public sealed class Motes : Component
     protected override void OnLateUpdate()
     {
         if (!ReferenceEquals(face, WorldFaces.Current)) Change(face = WorldFaces.Current);
-        float first = CameraControl.GroupPosition.Y - RowsBehind, time = (float)Time.Game;
+        if (Camera.Main is not { } camera) return;
+        float first = camera.Transform.Position.Y - RowsBehind, time = (float)Time.Game;
         bool moves = style.Drift != default;
         for (int i = 0; i < places.Length; i++)
         {

@@ -11,35 +11,36 @@ public sealed class PassingPath : Component
 
     // Set by the scene.
     public Camera? eye;
-    public Transform? rows, ball, land;
+    public Transform? rows, ball, body;
 
-    float landDepth, lastY;
+    float lastY;
 
     /// <summary>The one that the menu has; null during a run.</summary>
     public static PassingPath? Current { get; private set; }
+
+    /// <summary>Carries the camera, and with it land and horizon.</summary>
+    Transform Group => eye!.Transform.Parent!;
 
     /// <summary>Looks at the path from its beginning on. Before, nothing is seen: it has no colours yet.</summary>
     public void Begin()
     {
         eye!.Enabled = true;
-        eye.Transform.LocalPosition = start;
+        Group.LocalPosition = start;
     }
 
     /// <summary>Goes on, and takes the scenery along.</summary>
     public void Roll(float rowsPerSecond)
     {
-        TransformUtils.SpeedY(eye!.Transform, rowsPerSecond);
-        MidgroundManager.UpdateMidground(eye.Transform.Position.Y);
+        TransformUtils.SpeedY(Group, rowsPerSecond);
+        MidgroundManager.UpdateMidground(Group.Position.Y);
     }
 
     protected override void OnEnable() => Current = this;
     protected override void OnDisable() => Current = null;
-    protected override void OnStart() => landDepth = land!.LocalPosition.Z;
 
     protected override void OnLateUpdate()
     {
-        var eye = this.eye!.Transform.Position;
-        land!.Position = new Vector3(eye.X, eye.Y, landDepth);
+        var eye = Group.Position;
         for (int i = 0; i < rows!.ChildCount; i++)
         {
             var row = rows.GetChild(i);
@@ -48,7 +49,7 @@ public sealed class PassingPath : Component
         }
         float y = eye.Y + BallAhead, x = eye.X + SwayLanes * MathF.Sin(y / SwayRows);
         ball!.Position = new Vector3(x, y, -0.5f);
-        ball.LocalRotation = Quaternion.Normalize(ball.LocalRotation * Angles.ToRotation((y - lastY) * DegreesPerRow, 0, 0));
+        body!.LocalRotation = Quaternion.Normalize(body.LocalRotation * Angles.ToRotation((y - lastY) * DegreesPerRow, 0, 0));
         lastY = y;
     }
 }

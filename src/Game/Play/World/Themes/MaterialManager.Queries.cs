@@ -28,6 +28,9 @@ public sealed partial class MaterialManager
     public static Color[] GetStartingEnergyParticleColors(int worldNumber) => StartingOf(worldNumber).EnergyParticleColors;
     public static Color[] GetStartingPickupParticleColors(int worldNumber) => StartingOf(worldNumber).PickupParticleColors;
 
+    /// <summary>That of the gems on a world's path.</summary>
+    public static Color GetStartingGemColor(int worldNumber) => ThemeAt(LevelDesigner.GetStartingThemeIndexFor(worldNumber - 1)).Look.GemLit;
+
     public static Color GetNextStartingPrimaryColor() => NextStarting.PrimaryColor;
     public static Color GetNextStartingSecondaryColor() => NextStarting.SecondaryColor;
     public static Color GetNextStartingGuiLightColor() => NextStarting.GuiLightColor;
