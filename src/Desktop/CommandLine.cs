@@ -6,9 +6,10 @@ namespace Fivelane.Desktop;
 static class CommandLine
 {
     const string Usage = """
-        fivelane [--world N] [--open SCREEN] [--log] [--test-path]
+        fivelane [--world N] [--open SCREEN] [--data FOLDER] [--log] [--test-path]
           --world N     start in world N, 1 to 53, instead of the menu
           --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
+          --data FOLDER keep the player's data there
           --log         say what the game finds odd while it runs
           --test-path   only show a short path, to see whether this machine draws as it should
         """;
@@ -26,6 +27,9 @@ static class CommandLine
                     break;
                 case "--open" when i + 1 < args.Length:
                     options = options with { Screen = args[++i] };
+                    break;
+                case "--data" when i + 1 < args.Length:
+                    App.StorageRoot = Path.GetFullPath(args[++i]);
                     break;
                 case "--log":
                     options = options with { Log = true };

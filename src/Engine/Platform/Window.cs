@@ -9,15 +9,20 @@ namespace Fivelane.Engine;
 /// </summary>
 public sealed class Window : IDisposable
 {
+    const int FramesBetweenCalls = 60;
+
     readonly WindowPlace place = new();
     readonly WindowInput input;
     readonly FramePacer pacer = new();
-    int verticalSync = 1;
+    int verticalSync = 1, frames;
 
     Window() => (Graphics.Device, input) = (Device = new RaylibDevice(), new WindowInput(place));
 
     /// <summary>What draws into this window.</summary>
     internal IGraphicsDevice Device { get; }
+
+    /// <summary>Whether the player asks for the window, which then comes to the front.</summary>
+    public Func<bool>? IsCalled { get; set; }
 
     /// <summary>Null, with a line in the log, where there is no display.</summary>
     public static Window? Open(string title, bool hidden = false)
@@ -55,6 +60,7 @@ public sealed class Window : IDisposable
             Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             ApplyVerticalSync();
             FrameLoop.Step();
+            if (++frames % FramesBetweenCalls == 0 && IsCalled?.Invoke() == true) Raylib.SetWindowFocused();
             pacer.Wait(input.Read);
         }
         App.RunQuit();

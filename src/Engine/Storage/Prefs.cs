@@ -15,6 +15,7 @@ public static class Prefs
     static Dictionary<string, Pref> values = [];
     static PrefsFile? file;
     static double? due;
+    static bool toldRefusal;
 
     public static bool Has(string key) => Values.ContainsKey(key);
     public static string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key) is { Kind: PrefKind.Text } p ? p.Text : otherwise;
@@ -25,6 +26,9 @@ public static class Prefs
     public static void SetText(string key, ReadOnlySpan<char> value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
     public static void SetInt(string key, int value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
     public static void SetFloat(string key, float value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
+
+    /// <summary>Nothing can be saved for the time being. Told once.</summary>
+    public static event Action? Refused;
 
     /// <summary>A missing key is no error.</summary>
     public static void Delete(string key) => Note(Values.Remove(key));
@@ -77,8 +81,11 @@ public static class Prefs
     static void Report(string? fault)
     {
         if (fault is null) return;
-        EngineLog.Error($"Preferences can't be written: {fault}");
         due = Time.Real + Pause;
+        if (toldRefusal) return;
+        toldRefusal = true;
+        EngineLog.Error($"Preferences can't be written: {fault}");
+        Guard.Run(Refused);
     }
 
     /// <summary>Brings what the file was last told to the disk.</summary>

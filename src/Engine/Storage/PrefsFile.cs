@@ -2,6 +2,7 @@ using System.Buffers;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Threading;
 
 namespace Fivelane.Engine;
 
@@ -15,27 +16,43 @@ sealed class PrefsFile(string folder)
 
     /// <summary>A letter for each <see cref="PrefKind"/>.</summary>
     const string Kinds = "tif";
+    const int Attempts = 5, MillisecondsBetween = 50;
     const int ProofLength = MD5.HashSizeInBytes * 2, UsualSize = 1 << 16;
 
     readonly string newest = Path.Combine(folder, "preferences"), previous = Path.Combine(folder, "preferences.previous"), next = Path.Combine(folder, "preferences.new");
     readonly ArrayBufferWriter<byte> text = new(UsualSize);
+
+    /// <summary>What is there, can't be read, and must not be overwritten.</summary>
+    readonly HashSet<string> inTheWay = [];
 
     public string Folder { get; } = folder;
 
     public Dictionary<string, Pref> Read()
     {
         foreach (string file in (string[])[newest, previous])
-            try
-            {
-                if (File.Exists(file)) return Parse(File.ReadAllText(file));
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
-            {
-                EngineLog.Warning($"\"{file}\" can't be used: {e.Message}");
-                // Out of the way, or the next write would put it in the place of the good one.
-                if (e is FormatException) File.Move(file, file + ".unreadable", overwrite: true);
-            }
+            for (int attempt = 1; Path.Exists(file); attempt++)
+                try { return Parse(File.ReadAllText(file)); }
+                catch (IOException) when (attempt < Attempts && File.Exists(file)) { Thread.Sleep(MillisecondsBetween); } // somebody looks through it
+                catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
+                {
+                    EngineLog.Warning($"\"{file}\" can't be used: {e.Message}");
+                    if (!SetAside(file)) inTheWay.Add(file);
+                    break;
+                }
         return [];
+    }
+
+    /// <summary>Makes room for the next write without losing anything: what can't be used now may be of use to somebody later.</summary>
+    static bool SetAside(string path)
+    {
+        string to = path + ".unreadable";
+        for (int n = 2; Path.Exists(to); n++) to = $"{path}.unreadable{n}";
+        try
+        {
+            Directory.Move(path, to); // a file as well as a folder
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return !Path.Exists(path); }
     }
 
     /// <summary>Takes the values over for the next write.</summary>
@@ -65,6 +82,10 @@ sealed class PrefsFile(string folder)
         try
         {
             Directory.CreateDirectory(Folder);
+            foreach (string file in (string[])[newest, previous, next])
+                if (Directory.Exists(file)) inTheWay.Add(file);
+            inTheWay.RemoveWhere(SetAside);
+            if (inTheWay.Count > 0) return $"\"{inTheWay.First()}\" is in the way";
             using (var made = File.OpenHandle(next, FileMode.Create, FileAccess.Write))
             {
                 RandomAccess.Write(made, text.WrittenSpan, 0);

@@ -5,11 +5,15 @@ namespace Fivelane.Game;
 /// </summary>
 static class Connections
 {
+    const int NotSaved = 451;
+    const float NotSavedSeconds = 6;
+
     public static void Make()
     {
         ServerConfigs.OnRefresh = GameManager.RefreshServerParameters;
         Downloads.Present = Singleton<RepositoryUpdater>.Instance;
         GameManager.OnSceneReady = EnterGameState;
+        Prefs.Refused += static () => UITools.ShowToast(LanguageManager.GetText(NotSaved), NotSavedSeconds);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }
 

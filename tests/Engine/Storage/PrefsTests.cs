@@ -65,6 +65,53 @@ public sealed class PrefsTests : IDisposable
         Assert.Equal(1, OnDisk["crowns"]); // and stays the one to fall back to
     }
 
+    /// <summary>A folder in its place can neither be read as a file nor be overwritten, whoever runs this.</summary>
+    [Theory]
+    [InlineData("preferences")]
+    [InlineData("preferences.previous")]
+    [InlineData("preferences.new")]
+    public void What_is_in_the_way_is_set_aside_and_saving_goes_on(string name)
+    {
+        string inTheWay = Directory.CreateDirectory(Path.Combine(folder.Path, name)).FullName;
+        File.WriteAllText(Path.Combine(inTheWay, "kept"), "");
+        for (int crowns = 1; crowns <= 2; crowns++)
+        {
+            Prefs.SetInt("crowns", crowns);
+            Prefs.WriteNow();
+        }
+        Assert.Equal(2, OnDisk["crowns"]);
+        Assert.True(File.Exists(Path.Combine(inTheWay + ".unreadable", "kept")));
+    }
+
+    [Fact]
+    public void A_file_that_somebody_holds_is_never_overwritten()
+    {
+        Prefs.SetInt("crowns", 1);
+        Prefs.WriteNow();
+        string newest = Path.Combine(folder.Path, "preferences");
+        byte[] whole = File.ReadAllBytes(newest);
+        var next = new PrefsFile(folder.Path);
+        using (new FileStream(newest, FileMode.Open, FileAccess.Read, FileShare.None)) Assert.Empty(next.Read());
+        next.Format([]);
+        next.TryWrite();
+        Assert.Contains(Directory.GetFiles(folder.Path), file => File.ReadAllBytes(file).AsSpan().SequenceEqual(whole));
+    }
+
+    [Fact]
+    public void Only_one_game_has_a_folder()
+    {
+        using (var first = StorageLock.Take(folder.Path)!)
+        {
+            Assert.False(first.WasCalled());
+            Assert.Null(StorageLock.Take(folder.Path));
+            Assert.Equal((true, false), (first.WasCalled(), first.WasCalled()));
+        }
+        using var next = StorageLock.Take(folder.Path);
+        Assert.NotNull(next);
+        using var without = StorageLock.Take(Path.Combine(folder.Path, "running", "no folder")); // the game starts without saving
+        Assert.NotNull(without);
+    }
+
     [Fact]
     public void A_killed_process_loses_nothing_that_is_two_seconds_old()
     {

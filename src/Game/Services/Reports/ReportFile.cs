@@ -18,6 +18,6 @@ public static class ReportFile
             file ??= new StreamWriter(Path.Combine(App.DataFolder, Name)) { AutoFlush = true };
             file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now:s}\t{name}\t{about.ReplaceLineEndings(" ")}"));
         }
-        catch (IOException e) { Log.Warning($"The report \"{name}\" was lost: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The report \"{name}\" was lost: {e.Message}"); }
     }
 }
