@@ -13,7 +13,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new LanguageDataModule(),
         () => new LoginDataModule(),
         () => new PropsDataModule(),
-        // LevelListDataModule
+        () => new WorldListDataModule(),
         // LotteryDataModule
         () => new BallDataModule(),
         // ResultWelfareDataModule
@@ -34,7 +34,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new PlayPackageDataModule(),
         () => new ShopDataModule(),
         () => new BuyDiamondDataModule(),
-        // LevelSetDataModule
+        () => new LevelSetDataModule(),
     ];
 
     static readonly Func<IViewModule>[] views =
@@ -56,7 +56,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // RewardLevelGuideViewModule
         // ResumeProgressViewModule
         // ShareViewModule
-        // LevelListViewModule
+        () => new LevelListViewModule(),
         () => new DownLoadViewModule(),
         () => new DialogAllScreenTipsViewModule(),
         // ResultWelfareViewModule
@@ -93,7 +93,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // AccumulateUnlockViewModule
         () => new BuyDiamondTipView(),
         // BuyDiamondSuccessViewModule
-        // LevelSetViewModule
+        () => new LevelSetViewModule(),
         // GetRoleDialogViewModule
         // LeaderboardViewModule
         // SingleLeaderboardViewModule

@@ -21,7 +21,9 @@ public sealed class LevelUnlimitedService
     }
 
     /// <summary>Takes the price or leaves everything as it is, and calls back before it returns.</summary>
-    public void PayDiamonds(int id, int price, PayCallback? onSuccess, PayCallback? onFail)
+    public void PayDiamonds(int id, int price, PayCallback? onSuccess, PayCallback? onFail) => Pay(id, price, onSuccess, onFail, isProduct: true);
+
+    void Pay(int id, int price, PayCallback? onSuccess, PayCallback? onFail, bool isProduct)
     {
         Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)?.SetRequiredDiamonds(price);
         int balance = PropUtil.Get_Diamond - price;
@@ -32,7 +34,7 @@ public sealed class LevelUnlimitedService
         }
         PropUtil.Set_Diamond(balance);
         CountSpent(price);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, id);
+        if (isProduct) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, id);
         onSuccess?.Invoke(id);
     }
 
@@ -43,10 +45,10 @@ public sealed class LevelUnlimitedService
         else EngineLog.Error("Levelid error");
     }
 
-    /// <summary>Pays for going on without end in a level.</summary>
+    /// <summary>Pays for going on without end in a level. Nobody else hears of it, who would take the level's number for a product's.</summary>
     public void PayLevelPrice(int levelNumber, PayCallback? onSuccess, PayCallback? onFail)
     {
-        if (LevelPrices.TryGetValue(levelNumber, out var price)) PayDiamonds(levelNumber, price.Second, onSuccess, onFail);
+        if (LevelPrices.TryGetValue(levelNumber, out var price)) Pay(levelNumber, price.Second, onSuccess, onFail, isProduct: false);
         else EngineLog.Error("Levelid error");
     }
 

@@ -1,0 +1,130 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+public enum LevelSetType { HalloWeen }
+
+/// <summary>How a night of the set stands. From <see cref="Time_1min"/> on it is locked, and the state names the rule that opens it.</summary>
+public enum LevelSetState { Can_Enable, Enable, Time_1min, Pre_Level_Percent30, Pre_Level_Percent10, Pre_Level_Percent20 }
+
+/// <summary>Which night shows when the set opens.</summary>
+public enum ELevelSetOpenType { First, LastComeIn, CanEnable, Next, Special }
+
+/// <summary>A night of the set.</summary>
+/// <param name="index">its place, from 0</param>
+/// <param name="productID">what it costs stands in the table of products</param>
+public sealed record LevelSetEntry(int levelNum, LevelSetState initialState, int index, int productID);
+
+/// <summary>
+/// The ghost nights: six worlds that open one after the other, by waiting a minute or by progress in the one before, or for diamonds at once.
+/// </summary>
+public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDataModule, LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, LocalMessageType.CC_REFRESH_COMEONWORLD)
+{
+    /// <summary>The product that stands for all nights that are still locked.</summary>
+    public const int AllNights = 7;
+
+    public static readonly TimeSpan Waiting = TimeSpan.FromMinutes(1);
+
+    public static readonly LevelSetEntry[] Nights =
+    [
+        new(53, LevelSetState.Enable, 0, 1),
+        new(52, LevelSetState.Pre_Level_Percent30, 1, 2),
+        new(31, LevelSetState.Time_1min, 2, 3),
+        new(12, LevelSetState.Pre_Level_Percent20, 3, 4),
+        new(11, LevelSetState.Time_1min, 4, 5),
+        new(30, LevelSetState.Pre_Level_Percent10, 5, 6),
+    ];
+
+    /// <summary>The player went into a world from its set, and wants to come back there.</summary>
+    public static bool EnteredFromLevelSet { get; set; }
+
+    public static ELevelSetOpenType OpenType { get; set; }
+
+    /// <summary>The night for <see cref="ELevelSetOpenType.Special"/>.</summary>
+    public static int SpecialIndex { get; set; }
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (e.Payload is not int number) return;
+        if (e.Id == LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND) Unlock(number == AllNights ? Nights : Nights.Where(n => n.productID == number));
+        else if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelSetViewModule) && Array.Find(Nights, n => n.levelNum == number) is { } entered) SaveLastComeIn(entered.index);
+    }
+
+    /// <summary>Shows that level when the set opens; false for one that is in none.</summary>
+    public static bool SelectLevel(int level)
+    {
+        if (Array.Find(Nights, n => n.levelNum == level) is not { } night) return false;
+        (OpenType, SpecialIndex) = (ELevelSetOpenType.Special, night.index);
+        return true;
+    }
+
+    public static bool IsLevelInSet(int level) => Nights.Any(n => n.levelNum == level);
+
+    /// <summary>Looks anew which nights are open. Only the first locked one can open by its rule, and then the next one may do so too.</summary>
+    public static void Refresh()
+    {
+        foreach (var night in Nights)
+            if (IsUnlocked(night)) SetEntryState(night.levelNum, LevelSetState.Enable);
+            else if (Progress(night) == 100) Unlock([night]);
+            else if (GetFirstRuleLockedEntry() == night && IsRuleMet(night)) SetEntryState(night.levelNum, LevelSetState.Can_Enable);
+    }
+
+    public static LevelSetState GetEntryState(int level) => (LevelSetState)PrefsStore.GetNumber(StateKey(level), (int)(Array.Find(Nights, n => n.levelNum == level)?.initialState ?? LevelSetState.Can_Enable));
+    public static void SetEntryState(int level, LevelSetState state) => PrefsStore.SetValue(StateKey(level), Text((int)state));
+
+    public static LevelSetEntry? GetFirstRuleLockedEntry() => Array.Find(Nights, static n => GetEntryState(n.levelNum) >= LevelSetState.Time_1min);
+    public static LevelSetEntry? GetFirstCanEnableEntry() => Array.Find(Nights, static n => GetEntryState(n.levelNum) == LevelSetState.Can_Enable);
+    public static LevelSetEntry? GetFirstNotUnlockedEntry() => Array.Find(Nights, static n => !IsUnlocked(n));
+    public static LevelSetEntry? GetFirstUnfinishedEntry() => Array.Find(Nights, static n => Progress(n) != 100);
+
+    public static bool AreAllUnlocked() => Nights.All(IsUnlocked);
+    public static int GetUnlockedCount() => Nights.Count(IsUnlocked);
+    public static int PriceOf(LevelSetEntry night) => Singleton<TableRegistry>.Instance.GetTokensProductTable().GetById(night.productID)?.diamondCost ?? 0;
+    public static int GetUnlockAllPrice() => Nights.Where(static n => !IsUnlocked(n)).Sum(PriceOf);
+
+    /// <summary>When the minute of the waiting night began.</summary>
+    public static DateTime WaitingSince => TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_UNLOCK_TIME, ""), out var since) ? since : DateTime.MinValue;
+
+    /// <summary>How far the world before must be played to open a night.</summary>
+    public static int PercentFor(LevelSetState rule) => rule switch
+    {
+        LevelSetState.Pre_Level_Percent30 => 30,
+        LevelSetState.Pre_Level_Percent20 => 20,
+        LevelSetState.Pre_Level_Percent10 => 10,
+        _ => 0,
+    };
+
+    public static int GetLastComeInIndex() =>
+        PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_LAST_COME_IN_INFO, "").Split('_') is [_, var index] && int.TryParse(index, CultureInfo.InvariantCulture, out int i) ? i : 0;
+
+    public static void SaveLastComeIn(int index) => PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_LAST_COME_IN_INFO, $"{LevelSetType.HalloWeen}_{Text(index)}");
+
+    static bool IsRuleMet(LevelSetEntry night) => GetEntryState(night.levelNum) is var rule && rule == LevelSetState.Time_1min ? HasWaited(night) : Progress(Nights[night.index - 1]) >= PercentFor(rule);
+
+    /// <summary>The minute begins when the night's turn comes, and anew when the clock was set back.</summary>
+    static bool HasWaited(LevelSetEntry night)
+    {
+        var now = Time.Now;
+        bool isKnown = PrefsStore.GetValue(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, "0") == Text(night.levelNum);
+        if (isKnown && WaitingSince is var since && since > DateTime.MinValue && (now - since).TotalSeconds > -1) return now > since + Waiting; // times are stored to the second
+        PrefsStore.SetValue(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, Text(night.levelNum));
+        PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_UNLOCK_TIME, TimeUtil.Format(now));
+        return false;
+    }
+
+    /// <summary>For good; a free visit that was still due would only hide that.</summary>
+    static void Unlock(IEnumerable<LevelSetEntry> nights)
+    {
+        foreach (var night in nights)
+        {
+            SetEntryState(night.levelNum, LevelSetState.Enable);
+            UnlockDataModule.SetLockState(night.levelNum, LockState.UNLOCK);
+            PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(night.levelNum), "0");
+        }
+    }
+
+    static bool IsUnlocked(LevelSetEntry night) => UnlockDataModule.GetLockState(night.levelNum) == LockState.UNLOCK;
+    static int Progress(LevelSetEntry night) => WorldProgressStore.GetBestProgress(night.levelNum - 1);
+    static string StateKey(int level) => PrefsKey.KEY_LEVEL_IN_SET_STATE_.For(level);
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,29 @@
+namespace Fivelane.Game;
+
+/// <summary>A card of the list of worlds. The list moves it from world to world.</summary>
+public sealed record LevelListItem(Button card, Sprite bglight, SceneObject new_badge, Sprite diamond, Label gems_of_all, Label progress, Label place) : Widgets
+{
+    static readonly Color allGems = Color.Bytes(58, 62, 124), finished = Color.Bytes(127, 65, 215), unfinished = Color.White.WithAlpha(160 / 255f);
+
+    /// <summary>Its place in the list; -1 while it waits beside it.</summary>
+    public int Index { get; set; } = -1;
+
+    public int Level { get; private set; }
+
+    public void SetData(int level, int count)
+    {
+        Level = level;
+        Root.GetComponent<WorldCard>()!.Show(level);
+        new_badge.SetActive(level == WorldListDataModule.NewestLevelNumber && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
+        place.Write($"{Index + 1}/{count}");
+
+        int gems = WorldProgressStore.GetBestGems(level - 1), most = LevelInfoService.Instance.GetDiamondCount(level), percent = WorldProgressStore.GetBestProgress(level - 1);
+        (gems_of_all.Color, progress.Color) = (gems == most ? allGems : unfinished, percent >= 100 ? finished : unfinished);
+        gems_of_all.Write($"{gems}/{most}");
+        progress.Write($"{percent}%");
+        // What a world without crowns has moves up a little.
+        int up = LevelInfoService.Instance.HasCrowns(level) ? 0 : 15;
+        progress.Transform.LocalPosition = new Vector3(197, up - 89, 0);
+        diamond.Transform.LocalPosition = new Vector3(148, up - 43, 0);
+    }
+}

@@ -1,0 +1,181 @@
+namespace Fivelane.Game;
+
+public sealed record LevelListUI(ScrollView Scroll_View, SceneObject LevelListGroup, Sprite ScrollViewBackground, SceneObject MoreGamesContainer, SceneObject GamelogoContainer) : Widgets;
+
+/// <summary>
+/// The list of all worlds. There are only four cards, which are moved to the worlds around the one in the middle; that one glows, and a click
+/// on any leads to its page.
+/// </summary>
+public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelListViewModule, isKept: true)
+{
+    const int Cards = 4, Spacing = 500, SideMargin = 20, TabBar = 80;
+    const float CardScale = 1.2f;
+
+    /// <summary>Over which way a card's glow fades, in units of the scene.</summary>
+    const float GlowRange = 0.6f;
+
+    static readonly Vector3 aside = new(10000, 0, 0);
+
+    readonly List<LevelListItem> used = [], free = [];
+    List<int> levels = [];
+    LevelListItem? nearest;
+    Vector3 listStart;
+    Vector2 clipStart;
+
+    /// <summary>The world to open at; -1 for none in particular.</summary>
+    int pendingLevel = -1;
+
+    static WorldListDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<WorldListDataModule>(DataModuleNames.LevelListDataModule)!;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_LANGUAGE, LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (e.Id == LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER) pendingLevel = (int)e.Payload!;
+        else if (ui is not null) Refresh();
+    }
+
+    public override void OnShow()
+    {
+        if (used.Count + free.Count == 0) SetUp();
+        Refresh();
+        PositionOnOpen();
+        ui.LevelListGroup.GetComponent<CentreOnChild>()!.Enabled = true;
+        UpdateCards();
+        UpdateDelegate.Get(ui.Scroll_View.Object).m_onLateUpdate = UpdateCards;
+        PrefsStore.SetValue(PrefsKey.KEY_Show_Level_List, "1");
+    }
+
+    public override void OnHide()
+    {
+        UpdateDelegate.Get(ui.Scroll_View.Object).m_onLateUpdate = null;
+        ReleaseCards();
+    }
+
+    void SetUp()
+    {
+        Data.LoadWorldsByLevelNumber();
+        bool showsOthers = App.IsNetworkReachable && DataController.AreWanted && !PlayerProfiler.HavePurchasedPremium;
+        ui.MoreGamesContainer.SetActive(showsOthers);
+        ui.GamelogoContainer.SetActive(!showsOthers);
+        (listStart, clipStart) = (ui.Scroll_View.Transform.LocalPosition, ui.Scroll_View.Panel.ClipOffset);
+        UiAnchor.FitToScreen(ui.Scroll_View, 0, 0, 0, TabBar);
+
+        // The middle card draws the list to it, but only once nothing moves any more.
+        var centring = ui.LevelListGroup.GetComponent<CentreOnChild>()!;
+        ui.Scroll_View.DragStarted = () => centring.Enabled = false;
+        ui.Scroll_View.StoppedMoving = () => centring.Enabled = true;
+
+        for (int i = 0; i < Cards; i++)
+        {
+            var card = Widgets.Make<LevelListItem>(ui.LevelListGroup.Transform);
+            card.Root.Name = $"item_{i + 1}";
+            card.Root.Transform.LocalPosition = aside;
+            card.Root.Transform.LocalScale = new Vector3(CardScale, CardScale, 1);
+            card.card.AddClick(() => GoTo(card.Level));
+            free.Add(card);
+        }
+    }
+
+    /// <summary>Shows the page of a world, and comes back to its card next time.</summary>
+    static void GoTo(int level)
+    {
+        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.ListIn);
+        int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.GetNodeIndex(level);
+        Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
+        Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
+    }
+
+    void Refresh()
+    {
+        levels = Data.GetListLevelNumbers();
+        var view = ui.Scroll_View.Panel.ViewSize;
+        int height = (int)view.Y + Spacing * (levels.Count - 1);
+        (ui.ScrollViewBackground.Width, ui.ScrollViewBackground.Height) = ((int)view.X - SideMargin, height);
+        ui.ScrollViewBackground.Transform.LocalPosition = new Vector3(0, (view.Y - height) / 2, 1);
+    }
+
+    void PositionOnOpen()
+    {
+        bool showsNewest = pendingLevel == -1 && Data.ShouldShowNewLevel();
+        JumpTo(Math.Max(0, levels.IndexOf(showsNewest ? WorldListDataModule.NewestLevelNumber : pendingLevel != -1 ? pendingLevel : WorldMap.GetLastEnteredWorld())));
+        if (showsNewest) Send(LocalMessageType.CC_REFRESH_LEVELLISTVIE_SHOWNEWLEVEL);
+        pendingLevel = -1;
+    }
+
+    void JumpTo(int index)
+    {
+        ReleaseCards();
+        Bind(index);
+        var place = PlaceOf(index);
+        ui.Scroll_View.Transform.LocalPosition = listStart - place;
+        ui.Scroll_View.Panel.ClipOffset = clipStart + new Vector2(place.X, place.Y);
+        if (ui.Scroll_View.GetComponent<SpringMove>() is { } spring) spring.Enabled = false;
+    }
+
+    /// <summary>Once a frame: lets the cards glow towards the middle, and brings cards to where the list has moved on.</summary>
+    void UpdateCards()
+    {
+        var middle = ui.Scroll_View.Panel.WorldCorners.Centre;
+        var before = nearest;
+        float least = float.MaxValue;
+        foreach (var card in used)
+        {
+            float distance = Vector3.Distance(card.Root.Transform.Position, middle);
+            card.bglight.Alpha = Math.Max(0, 1 - distance / GlowRange);
+            if (distance > least) continue;
+            (nearest, least) = (card, distance);
+        }
+        if (nearest is { Index: >= 0 } && nearest != before) SurroundCard(nearest.Index);
+    }
+
+    /// <summary>The worlds before and behind the one in the middle have cards, and no others.</summary>
+    void SurroundCard(int index)
+    {
+        for (int i = used.Count - 1; i >= 0; i--)
+            if (Math.Abs(used[i].Index - index) > 1) Release(used[i]);
+        for (int i = Math.Max(0, index - 1); i <= Math.Min(levels.Count - 1, index + 1); i++)
+            if (!IsBound(i)) Bind(i);
+    }
+
+    bool IsBound(int index)
+    {
+        foreach (var card in used)
+            if (card.Index == index) return true;
+        return false;
+    }
+
+    void Bind(int index)
+    {
+        var card = free[0];
+        free.RemoveAt(0);
+        used.Add(card);
+        card.Index = index;
+        card.Root.Transform.LocalPosition = PlaceOf(index);
+        card.bglight.Alpha = 0;
+        card.SetData(levels[index], levels.Count);
+    }
+
+    void Release(LevelListItem card)
+    {
+        card.Index = -1;
+        card.Root.Transform.LocalPosition = aside;
+        used.Remove(card);
+        free.Add(card);
+    }
+
+    /// <summary>Lets go of the worlds' pictures too.</summary>
+    void ReleaseCards()
+    {
+        foreach (var card in used.ToArray())
+        {
+            Release(card);
+            ThumbnailMaterials.ReleaseWorldTextures(card.Level);
+        }
+        nearest = null;
+    }
+
+    static Vector3 PlaceOf(int index) => new(0, -index * Spacing, 0);
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+}

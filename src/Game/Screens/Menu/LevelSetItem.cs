@@ -1,0 +1,46 @@
+namespace Fivelane.Game;
+
+/// <summary>The card of one ghost night: open, ready to be opened, or locked with what opens it.</summary>
+public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name, Label angle_label, SceneObject can_unlock, Button btn_play_now, Label label_level_can_unlock,
+    SceneObject unlock, Label gems, Label percent, SceneObject @lock, Label label_level_unlock_condition, DiamondPrice btn_unlock_level) : Widgets
+{
+    const int Secret = 417, AfterNight = 418, Ready = 419, OpensIn = 411, ByPercent = 412;
+
+    public LevelSetEntry Night { get; set; } = null!;
+
+    /// <param name="waited">called when the minute of a waiting night is over</param>
+    public void Refresh(Action waited)
+    {
+        var state = LevelSetDataModule.GetEntryState(Night.levelNum);
+        Root.GetComponent<WorldCard>()!.Show(Night.levelNum);
+        can_unlock.SetActive(state == LevelSetState.Can_Enable);
+        unlock.SetActive(state == LevelSetState.Enable);
+        @lock.SetActive(state >= LevelSetState.Time_1min);
+        card.IsEnabled = state == LevelSetState.Enable;
+        int place = Night.index + 1;
+        angle_label.Write(place);
+        level_name.Say(state >= LevelSetState.Time_1min ? Secret : LoginDataModule.NameOf(Night.levelNum));
+        label_level_can_unlock.Say(Ready, place);
+        if (state >= LevelSetState.Time_1min) ShowCondition(state, waited);
+    }
+
+    void ShowCondition(LevelSetState rule, Action waited)
+    {
+        var next = LevelSetDataModule.GetFirstRuleLockedEntry()!;
+        if (label_level_unlock_condition.GetComponent<TweenTime>() is { } clock) clock.Enabled = false;
+        btn_unlock_level.Object.SetActive(next == Night);
+        if (next != Night) label_level_unlock_condition.Say(AfterNight, next.index + 1);
+        else Explain(label_level_unlock_condition, Night, rule, waited);
+    }
+
+    /// <summary>Says what opens the next night: how long it still takes, or how far to come in the one before.</summary>
+    static void Explain(Label label, LevelSetEntry night, LevelSetState rule, Action waited)
+    {
+        if (rule == LevelSetState.Time_1min)
+        {
+            var clock = TweenTime.Run(label.Object, LevelSetDataModule.WaitingSince, LevelSetDataModule.Waiting, waited);
+            (clock.format, clock.languageID, clock.index) = (TimeFormat.LANGUAGE_MINUTE_SECOND, OpensIn, night.index + 1);
+        }
+        else label.Say(ByPercent, night.index, night.index + 1, LevelSetDataModule.PercentFor(rule));
+    }
+}

@@ -1,0 +1,147 @@
+namespace Fivelane.Game;
+
+public sealed record LevelSetUI(ScrollView scroll_view, SceneObject grid, Sprite[] night_, SceneObject @lock, DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all,
+    Label label_unlock_explain, Button btn_GetRole) : Widgets;
+
+/// <summary>The page of the ghost nights. They are played from here, and opened by playing, by waiting or for diamonds.</summary>
+public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetViewModule)
+{
+    const int OpenOne = 414, Spacing = 325;
+
+    /// <summary>Over which way a card's glow fades.</summary>
+    const float GlowRange = 470;
+
+    static readonly Color open = Color.Bytes(0xff, 0xc8, 0x4e), ready = Color.White, locked = Color.Bytes(0x17, 0x1b, 0x42, 0x9e);
+
+    readonly List<LevelSetItem> items = [];
+
+    static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, LocalMessageType.CC_PROP_REFRESH];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (!IsOpen) return;
+        if (e.Id == LocalMessageType.CC_PROP_REFRESH) RefreshRoleButton();
+        else Refresh();
+    }
+
+    public override void OnShow()
+    {
+        items.Clear();
+        foreach (var night in LevelSetDataModule.Nights)
+        {
+            var item = Widgets.Make<LevelSetItem>(ui.grid.Transform);
+            (item.Root.Name, item.Night) = ($"{LevelSetType.HalloWeen}_{night.index}", night);
+            item.Root.Transform.LocalPosition = new Vector3(0, -Spacing * night.index, 0);
+            item.card.SetClick(() => ShowPage(night.levelNum));
+            item.btn_play_now.SetClick(() => PlayNow(night));
+            items.Add(item);
+        }
+        Refresh();
+        RefreshRoleButton();
+        int first = Math.Clamp(FirstShown(), 0, items.Count - 1);
+        ui.scroll_view.MoveBy(ui.scroll_view.Panel.WorldCorners.Centre - items[first].Root.Transform.Position);
+        UpdateGlow();
+        UpdateDelegate.Get(ui.Root).m_onLateUpdate = UpdateGlow;
+        (LevelSetDataModule.EnteredFromLevelSet, LevelSetDataModule.OpenType) = (false, ELevelSetOpenType.LastComeIn);
+    }
+
+    public override void OnHide()
+    {
+        base.OnHide();
+        ResourceLoader.UnloadPaths(Widgets.PathOf(typeof(LevelSetItem)));
+    }
+
+    static int FirstShown()
+    {
+        int last = LevelSetDataModule.GetLastComeInIndex();
+        return LevelSetDataModule.OpenType switch
+        {
+            ELevelSetOpenType.LastComeIn => last,
+            ELevelSetOpenType.CanEnable => LevelSetDataModule.GetFirstCanEnableEntry()?.index ?? last,
+            ELevelSetOpenType.Next => (last + 1) % LevelSetDataModule.Nights.Length,
+            ELevelSetOpenType.Special => LevelSetDataModule.SpecialIndex,
+            _ => 0,
+        };
+    }
+
+    void Refresh()
+    {
+        LevelSetDataModule.Refresh();
+        RefreshHeader();
+        foreach (var item in items)
+        {
+            item.Refresh(Refresh);
+            Sell(item.btn_unlock_level, item.Night);
+            ui.night_[item.Night.index].Color = LevelSetDataModule.GetEntryState(item.Night.levelNum) switch { LevelSetState.Enable => open, LevelSetState.Can_Enable => ready, _ => locked };
+        }
+    }
+
+    void RefreshHeader()
+    {
+        bool isDone = LevelSetDataModule.AreAllUnlocked();
+        ui.@lock.SetActive(!isDone);
+        ui.label_unlock_explain.Object.SetActive(isDone);
+        if (isDone) return;
+        var next = LevelSetDataModule.GetFirstRuleLockedEntry() ?? LevelSetDataModule.GetFirstNotUnlockedEntry()!;
+        ui.label_unlock_one.Say(OpenOne, next.index + 1);
+        Sell(ui.btn_unlock, next);
+        int price = LevelSetDataModule.GetUnlockAllPrice();
+        ui.btn_unlock_all.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew), () => Thank(LevelSetDataModule.GetFirstUnfinishedEntry()));
+    }
+
+    void Sell(DiamondPrice button, LevelSetEntry night) =>
+        button.Sell(LevelSetDataModule.PriceOf(night), (paid, tooFew) => Payments.PayProduct(night.productID, paid, tooFew), () => Thank(night));
+
+    /// <summary>The player sees that it worked, and goes on into the night.</summary>
+    void Thank(LevelSetEntry? night)
+    {
+        Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)!.onSuccessClosed = night is null ? null : () => Play(night);
+        Views.Open(ViewNames.BuyDiamondSuccessViewModule);
+        Reports.Send("driftmoor_games_gemuse", $"prop=1&source={night?.levelNum ?? 0}");
+    }
+
+    void RefreshRoleButton() => ui.btn_GetRole.Object.SetActive(LevelSetDataModule.AreAllUnlocked() && !PropUtil.HasBall(PropUtil.ID_NanguaBall));
+
+    [Click("btn_GetRole")]
+    void OnClickGetRole() => Views.Open(ViewNames.GetRoleDialogViewModule);
+
+    /// <summary>Playing a night that is ready opens it.</summary>
+    static void PlayNow(LevelSetEntry night)
+    {
+        LevelSetDataModule.SetEntryState(night.levelNum, LevelSetState.Enable);
+        Play(night);
+    }
+
+    static void Play(LevelSetEntry night)
+    {
+        LevelSetDataModule.EnteredFromLevelSet = true;
+        LevelSetDataModule.SaveLastComeIn(night.index);
+        if (MaterialManager.m_materialManager.IsReadCmr) PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(night.levelNum), "1");
+        FocusPage(night.levelNum);
+        if (MaterialManager.m_materialManager.IsReadCmr) Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.EnterSelectedLevel(); // its files may have to come first
+        else GameTools.RequestWorldEntry(night.levelNum);
+    }
+
+    static void ShowPage(int level)
+    {
+        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.LevelSetIn);
+        FocusPage(level);
+    }
+
+    static void FocusPage(int level)
+    {
+        int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.GetNodeIndex(level);
+        Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
+        Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
+    }
+
+    void UpdateGlow()
+    {
+        var middle = ui.scroll_view.Panel.WorldCorners.Centre;
+        foreach (var item in items) item.bglight.Alpha = Math.Max(0, 1 - Vector3.Distance(item.Root.Transform.Position, middle) / UiRoot.Unit / GlowRange);
+    }
+
+    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+}
