@@ -16,7 +16,7 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
         can_unlock.SetActive(state == LevelSetState.Can_Enable);
         unlock.SetActive(state == LevelSetState.Enable);
         @lock.SetActive(state >= LevelSetState.Time_1min);
-        card.IsEnabled = state == LevelSetState.Enable;
+        card.Enabled = state == LevelSetState.Enable;
         int place = Night.index + 1;
         angle_label.Write(place);
         level_name.Say(state >= LevelSetState.Time_1min ? Secret : LoginDataModule.NameOf(Night.levelNum));

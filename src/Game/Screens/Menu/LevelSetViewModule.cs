@@ -40,8 +40,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         }
         Refresh();
         RefreshRoleButton();
-        int first = Math.Clamp(FirstShown(), 0, items.Count - 1);
-        ui.scroll_view.MoveBy(ui.scroll_view.Panel.WorldCorners.Centre - items[first].Root.Transform.Position);
+        ScrollTo(FirstShown());
         UpdateGlow();
         UpdateDelegate.Get(ui.Root).m_onLateUpdate = UpdateGlow;
         (LevelSetDataModule.EnteredFromLevelSet, LevelSetDataModule.OpenType) = (false, ELevelSetOpenType.LastComeIn);
@@ -51,6 +50,13 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     {
         base.OnHide();
         ResourceLoader.UnloadPaths(Widgets.PathOf(typeof(LevelSetItem)));
+    }
+
+    /// <summary>Brings a night towards the middle, as far as the list goes.</summary>
+    void ScrollTo(int night)
+    {
+        float view = ui.scroll_view.Panel.ViewSize.Y, most = Spacing * items.Count - view;
+        ui.scroll_view.MoveBy(new Vector3(0, Math.Clamp(Spacing * night - (view - Spacing) / 2, 0, most) * UiRoot.Unit, 0));
     }
 
     static int FirstShown()

@@ -17,7 +17,7 @@ public sealed class DiamondPrice : Component
     public void Sell(int price, Payment pay, Action bought)
     {
         (this.pay, this.bought) = (pay, bought);
-        Object.GetComponentBelow<Label>()!.Write("× " + price);
+        Object.GetComponentsBelow<Label>(includeInactive: true).First().Write("× " + price);
     }
 
     protected override void OnCreate() => GetComponent<Button>()!.AddClick(Press);

@@ -1,0 +1,61 @@
+namespace Fivelane.Tests.Data;
+
+public class LevelSetTests
+{
+    /// <summary>How the six nights stand, by the numbers of their states.</summary>
+    static string States => string.Join(' ', LevelSetDataModule.Nights.Select(n => (int)LevelSetDataModule.GetEntryState(n.levelNum)));
+
+    static void Reach(int level, int percent) => WorldProgressStore.RestoreWorld(level - 1, percent, 0, 0, trackContinuity: false);
+
+    [Fact]
+    public void Nights_open_one_after_the_other_by_playing_and_waiting() => Device.Once(static game =>
+    {
+        LevelSetDataModule.Refresh();
+        Assert.Equal("1 3 2 5 2 4", States);
+        Reach(53, 29);
+        LevelSetDataModule.Refresh();
+        Assert.Equal("1 3 2 5 2 4", States);
+        Reach(53, 30);
+        LevelSetDataModule.Refresh();
+        Assert.Equal("1 0 2 5 2 4", States); // and the next one's minute runs
+
+        game.Clock.Advance(59);
+        LevelSetDataModule.Refresh();
+        Assert.Equal("1 0 2 5 2 4", States);
+        game.Clock.Jump(TimeSpan.FromHours(-1)); // a clock that was set back begins the minute anew
+        LevelSetDataModule.Refresh();
+        game.Clock.Advance(59);
+        LevelSetDataModule.Refresh();
+        Assert.Equal("1 0 2 5 2 4", States);
+        Reach(31, 20);
+        game.Clock.Advance(3);
+        LevelSetDataModule.Refresh();
+        Assert.Equal("1 0 0 0 2 4", States);
+        Reach(30, 100);
+        LevelSetDataModule.Refresh();
+        Assert.Equal("1 0 0 0 2 1", States);
+    });
+
+    [Theory]
+    [InlineData(3, "1 3 1 5 2 4")]
+    [InlineData(7, "1 1 1 1 1 1")]
+    [InlineData(8, "1 3 2 5 2 4")]
+    public void A_payment_opens_what_it_was_for(int product, string states) => Device.Once((product, states), static (game, t) =>
+    {
+        Singleton<DataModuleRegistry>.Instance.Add(new LevelSetDataModule());
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, t.product);
+        Assert.Equal(t.states, States);
+        Assert.Equal(t.product == 7, LevelSetDataModule.AreAllUnlocked());
+    });
+
+    [Fact]
+    public void Endless_revives_in_a_world_open_no_night() => Device.Once(static game =>
+    {
+        Singleton<DataModuleRegistry>.Instance.Add(new LevelSetDataModule());
+        var payments = Singleton<LevelUnlimitedService>.Instance;
+        payments.LoadTables();
+        PropUtil.Set_Diamond(100000);
+        foreach (int level in payments.LevelPrices.Keys) payments.PayLevelPrice(level, null, null);
+        Assert.Equal("1 3 2 5 2 4", States);
+    });
+}
