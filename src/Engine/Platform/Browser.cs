@@ -29,11 +29,19 @@ public static class Browser
         }
     }
 
+    /// <summary>Shows a folder of this machine, if it is one.</summary>
+    public static void ShowFolder(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        try { Opener(new Uri(Path.GetFullPath(folder) + Path.DirectorySeparatorChar)); }
+        catch (Exception e) when (e is Win32Exception or FileNotFoundException) { EngineLog.Warning($"Nothing here shows \"{folder}\": {e.Message}"); }
+    }
+
     static void OpenWithSystem(Uri uri)
     {
         // Windows looks up the browser itself; elsewhere a program does, which gets the address as one argument.
         var start = OperatingSystem.IsWindows() ? new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }
-            : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]);
+            : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.IsFile ? uri.LocalPath : uri.AbsoluteUri]);
         Process.Start(start)?.Dispose();
     }
 }

@@ -27,7 +27,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ArchivePointResurrectionDataModule(),
         () => new RevivePrivilegeDataModule(),
         () => new LevelInformationDataModule(),
-        // ReceiveUnlockLevelFragDataModule
+        () => new ReceiveUnlockLevelFragDataModule(),
         // ClimbingTowerDataModule
         () => new StarcallerSaleDataModule(),
         () => new UnlockDataModule(),
@@ -55,7 +55,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new RedeemViewModule(),
         // RewardLevelGuideViewModule
         // ResumeProgressViewModule
-        // ShareViewModule
+        () => new ShareView(),
         () => new LevelListViewModule(),
         () => new DownLoadViewModule(),
         () => new DialogAllScreenTipsViewModule(),
@@ -75,7 +75,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // RedeemPresentViewModule
         () => new ToastViewModule(),
         () => new ArchivingPopView(),
-        // RecommendLevelViewModule
+        () => new RecommendLevelView(),
         // LevelRewardViewModule
         () => new ArchiveReviveView(),
         () => new InSituReviveView(),
@@ -83,10 +83,10 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new PurchaseInfiniteBallView(),
         () => new LevelInformationFlowViewModule(),
         () => new TicketsUseUpViewModule(),
-        // ReceiveUnlockLevelFragViewModule
+        () => new ReceiveUnlockLevelFragViewModule(),
         // ClimbingTowerViewModule
         () => new FillHealthView(),
-        // ClimbTowerViewModule
+        () => new RetainView(),
         // StarcallerSaleViewModule
         // PlayPackageViewModule
         () => new ExperienceRuleViewModule(),

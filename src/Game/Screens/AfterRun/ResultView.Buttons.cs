@@ -73,7 +73,12 @@ public sealed partial class ResultView
         MusicPlayer.mInstance.Pause();
     }
 
-    void OpenWhatFollows() => RemindOfUsedUpRole();
+    void OpenWhatFollows()
+    {
+        RemindOfUsedUpRole();
+        if (Singleton<DataModuleRegistry>.Instance.Get<ReceiveUnlockLevelFragDataModule>(DataModuleNames.ReceiveUnlockLevelFragDataModule) is { passedWallCount: > 0 })
+            Views.Open(ViewNames.ReceiveUnlockLevelFragViewModule);
+    }
 
     /// <summary>Who has no trials left for the role of this run finds the page of roles before the next one.</summary>
     static void RemindOfUsedUpRole()

@@ -1,0 +1,77 @@
+namespace Fivelane.Game;
+
+public sealed record ShareUI(WorldPicture picture, Label name, Label currentscore, SceneObject CrownContainer, Sprite[] crown_, Sprite diamondSprite, Label currentdiamond, Label currentdiamondmax) : Widgets;
+
+/// <summary>
+/// Lays out the result of the last run, takes a picture of it and puts that among the player's pictures. It stands for no longer than that takes.
+/// </summary>
+public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
+{
+    const int Saved = 609, Look = 275, GotIt = 58;
+    const float Longest = 5;
+
+    public override void OnShow()
+    {
+        int world = GameManager.WorldNum, crowns = WorldProgressStore.GetLastCrowns();
+        ui.picture.Show(world);
+        ui.name.Say(LoginDataModule.NameOf(world));
+        ui.currentscore.Write($"{WorldProgressStore.GetLastProgress()}%");
+        ui.CrownContainer.SetActive(LevelInfoService.Instance.HasCrowns(world));
+        for (int i = 0; i < ui.crown_.Length; i++) ui.crown_[i].SpriteName = i < crowns ? "crown" : "crown_empty";
+        ui.currentdiamond.Write(WorldProgressStore.GetLastGems());
+        ui.currentdiamondmax.Write($"/{LevelInfoService.Instance.GetDiamondCount(world)}");
+        StartCapture(PictureFolder(), $"Fivelane {Time.Now:yyyy-MM-dd HH.mm.ss}.png", Tell);
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE, CloseLater());
+    }
+
+    public override void OnHide()
+    {
+        CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE);
+        base.OnHide();
+    }
+
+    /// <summary>Writes what the screen shows after this frame into a file. Any screen may ask for it.</summary>
+    /// <param name="finished">hears the file's path, or null when it could not be written</param>
+    public static void StartCapture(string folder, string file, Action<string?> finished)
+    {
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE, Capture());
+
+        IEnumerator<Wait> Capture()
+        {
+            yield return Wait.EndOfFrame;
+            string? path = Path.Combine(folder, file);
+            try
+            {
+                FileUtil.CreateDirectory(folder);
+                FileUtil.WriteAllBytes(path, Pictures.EncodePng(Graphics.Capture()));
+            }
+            catch (Exception e)
+            {
+                EngineLog.Error($"ScreenCaptrueError:{e.Message}");
+                path = null;
+            }
+            finished(path);
+        }
+    }
+
+    /// <summary>Where the player looks for pictures; a system without such a place has them among the game's data.</summary>
+    public static string PictureFolder()
+    {
+        string pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
+        return Path.Combine(pictures.Length > 0 ? pictures : App.DataFolder, App.ProductName);
+    }
+
+    void Tell(string? path)
+    {
+        Close();
+        if (path is null) return;
+        string folder = Path.GetDirectoryName(path)!;
+        UITools.ShowDialog(string.Format(LanguageManager.GetText(Saved), folder), LanguageManager.GetText(Look), LanguageManager.GetText(GotIt), () => Browser.ShowFolder(folder), null, showClose: false, tall: false);
+    }
+
+    IEnumerator<Wait> CloseLater()
+    {
+        yield return Wait.RealSeconds(Longest);
+        Close();
+    }
+}

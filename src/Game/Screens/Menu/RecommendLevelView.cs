@@ -1,0 +1,39 @@
+namespace Fivelane.Game;
+
+public sealed record RecommendLevelUI(Sprite sprite_light, Sprite banner, Label label_title, Label name, Sprite[] run_, SceneObject ball) : Widgets;
+
+/// <summary>Recommends one world a day, in its own colours, and shows how many runs its gift still takes.</summary>
+public sealed class RecommendLevelView() : View<RecommendLevelUI>(ViewNames.RecommendLevelViewModule)
+{
+    static readonly Color played = Color.Bytes(0xff, 0xc8, 0x4e);
+
+    public override void OnShow()
+    {
+        PrefsStore.SetValue(PrefsKey.KEY_SHOWED_RECOMMEND_LEVEL_UI, "1");
+        int level = RecommendLevelDataModule.CurrentLevel;
+        if (Singleton<TableRegistry>.Instance.GetRecommendPaletteTable().GetById(level) is not { } palette)
+        {
+            Close();
+            return;
+        }
+        ui.Root.GetComponent<WorldCard>()!.Show(level);
+        (ui.sprite_light.Color, ui.banner.Color, ui.name.EffectColor) = (Color.Parse(palette.lightColor), Color.Parse(palette.bannerColor), Color.Parse(palette.frontColor));
+        ui.label_title.Color = WorldColours.ReadableOn(ui.banner.Color);
+        int runs = Math.Min(RecommendLevelDataModule.Runs, ui.run_.Length);
+        for (int i = 0; i < runs; i++) ui.run_[i].Color = played;
+        ui.ball.SetActive(runs > 0);
+        if (runs > 0) ui.ball.Transform.LocalPosition += new Vector3(ui.run_[runs - 1].Transform.LocalPosition.X - ui.run_[2].Transform.LocalPosition.X, 0, 0);
+    }
+
+    [Click("btn_go")]
+    void OnGoClicked()
+    {
+        int level = RecommendLevelDataModule.CurrentLevel;
+        Views.CloseAll();
+        if (Views.GetView<LoginViewModule>(ViewNames.LoginViewModule) is { } pages) pages.PendingLevel = level;
+        Views.Open(ViewNames.LoginViewModule);
+    }
+
+    [Click("close_pic")]
+    void OnCloseClicked() => Close();
+}

@@ -1,0 +1,41 @@
+namespace Fivelane.Game;
+
+public sealed record ClimbTowerRetainUI(SceneObject hearts, Label health_num, Label title, SceneObject play) : Widgets;
+
+/// <summary>Asks once more before the player leaves an offer: a second chance in the tower, or a day without limits.</summary>
+public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTowerViewModule)
+{
+    const int LeaveFloor = 378, LeavingCosts = 379, LeaveOffer = 396, MostHearts = 5;
+
+    RetainType offer;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_OPEN_RETAIN_VIEW];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        offer = (RetainType)e.Payload!;
+        Views.Open(GetName());
+    }
+
+    public override void OnShow()
+    {
+        bool inTower = offer == RetainType.ClimbTower;
+        ui.hearts.SetActive(inTower);
+        ui.play.SetActive(inTower);
+        ui.health_num.Write($"{PropUtil.health + 1}/{MostHearts}");
+        ui.title.Write(inTower ? LanguageManager.GetText(LeaveFloor) + "\n" + LanguageManager.GetText(LeavingCosts) : LanguageManager.GetText(LeaveOffer));
+    }
+
+    [Click("think_again", "close")]
+    void OnCloseClicked() => Close();
+
+    /// <summary>The run ends with its result; without a heart the tower has something to say, too.</summary>
+    [Click("play")]
+    void OnPlayClicked()
+    {
+        FinishManager.SaveProgress(false);
+        foreach (string screen in (ReadOnlySpan<string>)[ViewNames.InSituResurrectionViewModule, ViewNames.ClimbTowerViewModule, ViewNames.PurchaseSuperHeartViewModule]) Views.Close(screen);
+        Views.Open(ViewNames.ResultNormalViewModule);
+        if (PropUtil.health == 0) Views.Open(ViewNames.ClimbingTowerViewModule);
+    }
+}
