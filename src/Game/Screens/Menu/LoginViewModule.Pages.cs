@@ -73,7 +73,6 @@ public sealed partial class LoginViewModule
     {
         int from = Own(LevelOf(before)), to = Own(LevelOf(key));
         MenuController.Current?.StartLerp(from, to, 0);
-        ui.loginBackGround.Color = MaterialManager.GetStartingGuiOverlayColor(to == 0 ? HomeMusic : to);
         int Own(int level) => level == 0 || Levels.IsLevelPerfect(level) ? level : OtherColours;
     }
 

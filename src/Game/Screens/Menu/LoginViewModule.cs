@@ -16,6 +16,9 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
 {
     const int HomeMusic = 53;
 
+    /// <summary>Marks worlds that the list leads to.</summary>
+    const int ListMode = 2;
+
     readonly Dictionary<int, WorldNode> nodes = [];
     WorldMap? map;
     HomeNavigation? home;
@@ -76,6 +79,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         {
             (map, home) = (new WorldMap(ui, this), new HomeNavigation(ui));
             BindSwipes();
+            LeadOver();
         }
         LoginDataModule.InitVideoRecommendList();
         LoadPages();
@@ -84,6 +88,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         else
         {
             if (selectType == SelectType.LevelSetIn) LevelSetDataModule.OpenType = ELevelSetOpenType.CanEnable;
+            if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(PendingLevel) is { homeTab: ListMode }) Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.ListIn);
             int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 ? GameManager.WorldNum : 0;
             Focus(GetNodeIndex(level), false, 0, false);
         }
@@ -95,6 +100,16 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
         Downloads.Present.ReleaseLoaders();
         ui.Root.SetActive(false);
+    }
+
+    /// <summary>The logo of the loading screen glides to its place while the world appears.</summary>
+    void LeadOver()
+    {
+        foreach (var tween in (IEnumerable<Tween>)[ui.loginBackGround.GetComponent<AlphaTween>()!, .. ui.LogeSprite.Object.Components.OfType<Tween>()])
+        {
+            tween.ResetToStart();
+            tween.PlayForward();
+        }
     }
 
     int LevelOf(int key) => nodes.TryGetValue(key, out var world) ? world.m_levelNumber : 0;
