@@ -28,7 +28,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new RevivePrivilegeDataModule(),
         () => new LevelInformationDataModule(),
         () => new ReceiveUnlockLevelFragDataModule(),
-        // ClimbingTowerDataModule
+        () => new ClimbingTowerDataModule(),
         () => new StarcallerSaleDataModule(),
         () => new UnlockDataModule(),
         () => new PlayPackageDataModule(),

@@ -32,7 +32,7 @@ public sealed class RecommendLevelDataModule : IDataModule
     public static bool ShouldShowAtStart()
     {
         if (PlayerProfiler.m_Is_New_User) return false;
-        if (ClimbingTowerDataModule.IsTowerCompleted() ? WasTowerShownToday() : PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) > 0) return false;
+        if (ClimbingTowerDataModule.IsTowerComplete ? WasTowerShownToday() : PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) > 0) return false;
         return !WasShown && ChooseRecommendedLevel();
     }
 

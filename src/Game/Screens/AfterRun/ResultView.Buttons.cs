@@ -78,6 +78,8 @@ public sealed partial class ResultView
         RemindOfUsedUpRole();
         if (Singleton<DataModuleRegistry>.Instance.Get<ReceiveUnlockLevelFragDataModule>(DataModuleNames.ReceiveUnlockLevelFragDataModule) is { passedWallCount: > 0 })
             Views.Open(ViewNames.ReceiveUnlockLevelFragViewModule);
+        // After a finish the question that follows leads there.
+        if (InTower && ClimbingTowerDataModule.HasPendingReward && !GameHud.worldJustCompleted) Views.Open(ViewNames.ClimbingTowerViewModule);
     }
 
     /// <summary>Who has no trials left for the role of this run finds the page of roles before the next one.</summary>

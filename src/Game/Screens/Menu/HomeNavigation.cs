@@ -46,7 +46,7 @@ public sealed class HomeNavigation
     public void OnShow()
     {
         ui.point_activity.SetActive(!IsDue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "0"));
-        if (!ClimbingTowerDataModule.IsTowerCompleted())
+        if (!ClimbingTowerDataModule.IsTowerComplete)
             foreach (var tween in ui.activitybutton.Object.GetComponentsBelow<Tween>())
             {
                 tween.ResetToStart();

@@ -72,6 +72,6 @@ static class MenuBackKey
     static void LeaveNewWorld()
     {
         Views.Close(ViewNames.LocalPlumageViewModule);
-        if (!ClimbingTowerDataModule.IsTowerCompleted()) Views.Open(ViewNames.ClimbingTowerViewModule);
+        if (!ClimbingTowerDataModule.IsTowerComplete) Views.Open(ViewNames.ClimbingTowerViewModule);
     }
 }

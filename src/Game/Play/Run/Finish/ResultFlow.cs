@@ -28,7 +28,7 @@ public static class ResultFlow
         if (InTower)
         {
             Views.Open(ViewNames.ResultNormalViewModule);
-            UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward() ? TowerRewardWaits : FloorDone), LanguageManager.GetText(ToTheTower), OpenTower, tall: false);
+            UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward ? TowerRewardWaits : FloorDone), LanguageManager.GetText(ToTheTower), OpenTower, tall: false);
             return;
         }
         if (LevelSetDataModule.IsLevelInSet(GameManager.WorldNum)) UnlockDataModule.SetLockState(GameManager.WorldNum, LockState.UNLOCK);

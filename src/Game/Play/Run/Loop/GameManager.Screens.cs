@@ -57,7 +57,7 @@ public sealed partial class GameManager
     {
         GameInput.m_isListen = true;
         backKeyEnabled = true;
-        bool outOfLives = LivesManager.OutOfLives;
+        bool outOfLives = LivesManager.OutOfLives && !ClimbingTowerDataModule.InTowerMode; // the tower has a health of its own
         if (outOfLives)
         {
             GameHud.ShowGetLives();

@@ -1,0 +1,62 @@
+namespace Fivelane.Game;
+
+// How the player gets up the tower, and down again.
+public sealed partial class ClimbingTowerDataModule
+{
+    /// <summary>Bits of a floor's stored state: what it still has to pay, ever.</summary>
+    const int HalfReward = 1, TopReward = 2, BothRewards = HalfReward | TopReward;
+
+    /// <summary>What the present floor owes the player: the reward halfway up, that of the top, or both.</summary>
+    public static IReadOnlyList<TowerFloorReward> DueRewards => CurrentState switch
+    {
+        _ when !HasPendingReward => [],
+        TowerState.Reward_50 => [CurrentFloorRewards[0]],
+        TowerState.Reward_100 => [CurrentFloorRewards[1]],
+        _ => CurrentFloorRewards,
+    };
+
+    /// <summary>A run of the tower is over. Only one on the present floor counts: results offer other worlds, too.</summary>
+    public static void UpdateProgress(int level, int percent)
+    {
+        if (IsTowerComplete || level != CurrentFloorLevel || percent <= FloorProgress) return;
+        FloorProgress = percent;
+        int floor = CurrentFloor, left = RewardsLeft(floor);
+        int earned = percent >= Top ? left : percent >= Halfway ? left & HalfReward : 0;
+        if (earned > 0)
+        {
+            PrefsStore.SetNumber(RewardKey(floor), left - earned);
+            // What an earlier run earned may still be waiting.
+            bool isBoth = earned == BothRewards || earned == TopReward && CurrentState == TowerState.Reward_50;
+            CurrentState = isBoth ? TowerState.Reward_Double : earned == TopReward ? TowerState.Reward_100 : TowerState.Reward_50;
+            MaskChangePending = true;
+        }
+        else if (percent >= Top && !HasPendingReward) MoveOn();
+    }
+
+    /// <summary>
+    /// Pays what is due and goes on to the next floor once the top is paid. Only then may a climb begin again that ran out of health: a reward
+    /// that was earned is never lost. A tower that this completes stays so.
+    /// </summary>
+    public static void PayRewards()
+    {
+        if (!HasPendingReward) return;
+        bool isTop = CurrentState != TowerState.Reward_50;
+        foreach (var reward in DueRewards) reward.Grant();
+        CurrentState = TowerState.Play;
+        if (isTop) MoveOn();
+    }
+
+    /// <summary>Back to the first floor. Floors that have paid don't pay again.</summary>
+    public static void Reset()
+    {
+        PayRewards();
+        ResetPending = false;
+        if (IsTowerComplete) return;
+        (CurrentFloor, FloorProgress, CurrentState) = (1, 0, TowerState.Play);
+    }
+
+    static void MoveOn() => (CurrentFloor, FloorProgress) = (CurrentFloor + 1, 0);
+
+    static string RewardKey(int floor) => PrefsKey.KEY_CLIMB_TOWER_LEVEL_REWARD_STATE.For(floor);
+    static int RewardsLeft(int floor) => PrefsStore.GetNumber(RewardKey(floor), BothRewards);
+}

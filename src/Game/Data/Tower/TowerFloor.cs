@@ -1,0 +1,31 @@
+namespace Fivelane.Game;
+
+/// <summary>What is due to the player on the present floor.</summary>
+public enum TowerState
+{
+    Play = 1,
+
+    /// <summary>For getting halfway up.</summary>
+    Reward_50,
+
+    /// <summary>For getting to the top.</summary>
+    Reward_100,
+    Reward_Double,
+}
+
+/// <summary>One floor: the world that it plays, and what it pays halfway up and at its top.</summary>
+public sealed record TowerFloor(int level, IReadOnlyList<TowerFloorReward> rewards);
+
+/// <summary>So many of each thing.</summary>
+public sealed record TowerFloorReward(int roleFragments, int levelFragments, int lives, int shields, int reviveHearts, bool newRole)
+{
+    /// <summary>Hands it to the player.</summary>
+    public void Grant()
+    {
+        foreach (var (item, count) in (ReadOnlySpan<(int, int)>)[
+            (PropUtil.ID_BALL, lives), (PropUtil.ID_FUHUO, reviveHearts), (PropUtil.ID_LEVEL_FRAG, levelFragments),
+            (PropUtil.ID_ROLE_FRAG, roleFragments), (PropUtil.ID_SHIELD, shields)])
+            if (count > 0) PropUtil.addProp(item, count);
+        if (newRole) PropUtil.AddBall(PropUtil.ID_KestrelBall);
+    }
+}
