@@ -33,14 +33,17 @@ public sealed class EffectBook
     public void Record(AudioClip clip, string name, MusicKey key)
     {
         var effect = effects[name];
-        lock (memory) clip.Record([.. Enumerable.Range(0, effect.Notes.Max(static n => n.Steps.Length)).Select(take => Render(effect, key, take))]);
+        lock (memory)
+        {
+            clip.Record([.. Enumerable.Range(0, effect.Notes.Max(static n => n.Steps.Length)).Select(take => Render(effect, key, take))]);
+            memory.Release();
+        }
     }
 
     static Patch PatchOf(Statement s, IReadOnlyDictionary<string, Patch> patches) => patches.GetValueOrDefault(s.Word()) ?? throw s.Error("unknown patch");
 
     short[] Render(Effect effect, MusicKey key, int take)
     {
-        memory.Reset();
         var notes = effect.Notes.ConvertAll(n => (At: (int)(n.At * AudioClip.Rate), Gain: (float)Math.Pow(10, n.Level / 20), Sound: SoundOf(n, key, take)));
         int length = notes.Max(static n => n.At + n.Sound.Length) + (int)(effect.Room * AudioClip.Rate);
         var samples = new short[2 * length];

@@ -1,3 +1,6 @@
+using System.Buffers;
+using System.Runtime.InteropServices;
+
 namespace Fivelane.Music;
 
 /// <summary>The samples of one note; a note in the middle has no right side of its own.</summary>
@@ -8,12 +11,15 @@ sealed record NoteSound(Memory<float> Left, Memory<float> OwnRight)
     public int Length => Left.Length;
 }
 
-/// <summary>Memory for notes that is kept from one track to the next: fresh memory can cost more time than the sounds in it.</summary>
+/// <summary>
+/// Memory for the notes of a track, several times the track's own size. It is the system's and goes back there when the track is done;
+/// the collector would keep it and halt the game for it.
+/// </summary>
 sealed class SoundMemory
 {
-    const int BlockLength = 1 << 22;
-    readonly List<float[]> blocks = [];
-    int block = -1, used = BlockLength;
+    const int BlockLength = 1 << 20;
+    readonly List<Block> blocks = [];
+    int used;
     float[] borrowed = [];
 
     /// <summary>Memory until the next time somebody borrows.</summary>
@@ -23,15 +29,42 @@ sealed class SoundMemory
         return borrowed.AsSpan(0, length);
     }
 
-    public void Reset() => (block, used) = (-1, BlockLength);
-
+    /// <summary>Silence of some length.</summary>
     public Memory<float> Take(int length)
     {
-        if (used + length > BlockLength) (block, used) = (block + 1, 0);
-        if (block >= blocks.Count) blocks.Add(new float[BlockLength]);
-        var piece = blocks[block].AsMemory(used, length);
+        if (blocks.Count == 0 || used + length > blocks[^1].Memory.Length)
+        {
+            blocks.Add(new Block(Math.Max(length, BlockLength)));
+            used = 0;
+        }
         used += length;
-        piece.Span.Clear();
-        return piece;
+        return blocks[^1].Memory.Slice(used - length, length);
+    }
+
+    /// <summary>Gives all of it back; nobody may hear the notes any more.</summary>
+    public void Release()
+    {
+        foreach (IDisposable block in blocks) block.Dispose();
+        blocks.Clear();
+        borrowed = [];
+    }
+
+    sealed unsafe class Block(int length) : MemoryManager<float>
+    {
+        float* start = (float*)NativeMemory.AllocZeroed((nuint)length, sizeof(float));
+
+        ~Block() => Dispose(false);
+
+        public override Memory<float> Memory => CreateMemory(length);
+        public override Span<float> GetSpan() => new(start, length);
+        public override MemoryHandle Pin(int index = 0) => new(start + index);
+        public override void Unpin() { }
+
+        protected override void Dispose(bool disposing)
+        {
+            NativeMemory.Free(start);
+            start = null;
+            if (disposing) GC.SuppressFinalize(this);
+        }
     }
 }

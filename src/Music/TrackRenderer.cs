@@ -4,7 +4,7 @@ namespace Fivelane.Music;
 
 /// <summary>
 /// Renders notes to a track. Every different note is synthesised once and then only added wherever it is played; what costs time
-/// for every sample is the echo, the room and the limiter. Keep a renderer: its memory is used again. One thread at a time.
+/// for every sample is the echo, the room and the limiter. One thread at a time.
 /// </summary>
 sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
 {
@@ -31,8 +31,6 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
     /// <param name="only">renders this part alone, to look at the mix in pieces</param>
     public Arranger Render(Score score, TempoMap tempo, int take, short[] samples, string? only = null)
     {
-        sounds.Clear();
-        memory.Reset();
         var arranger = new Arranger(score, tempo.Beat, take);
         var notes = arranger.Notes;
         var seats = notes.Select(static n => n.Part).Distinct().ToDictionary(static p => p, p => new Seat(p, PatchOf(p), []));
@@ -80,6 +78,8 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
             limiter.Run(sound.Left, sound.Right);
             sound.WriteTo(samples, start - Limiter.Part);
         }
+        sounds.Clear();
+        memory.Release();
         return arranger;
     }
 
