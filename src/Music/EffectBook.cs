@@ -36,7 +36,7 @@ public sealed class EffectBook
         lock (memory)
         {
             clip.Record([.. Enumerable.Range(0, effect.Notes.Max(static n => n.Steps.Length)).Select(take => Render(effect, key, take))]);
-            memory.Release();
+            memory.GiveBackAll();
         }
     }
 

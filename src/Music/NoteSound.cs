@@ -9,18 +9,22 @@ sealed record NoteSound(Memory<float> Left, Memory<float> OwnRight)
     public bool IsMono => OwnRight.IsEmpty;
     public Memory<float> Right => IsMono ? Left : OwnRight;
     public int Length => Left.Length;
+
+    /// <summary>The place in the track from which on nobody hears it any more, unless it is played again.</summary>
+    public int Until { get; set; } = int.MinValue;
 }
 
 /// <summary>
-/// Memory for the notes of a track, several times the track's own size. It is the system's and goes back there when the track is done;
-/// the collector would keep it and halt the game for it.
+/// Memory for the notes of a track, which may take several times the track's own size. It is the system's and goes back there; the
+/// collector would keep it, and halt the game for it.
 /// </summary>
 sealed class SoundMemory
 {
-    const int BlockLength = 1 << 20;
-    readonly List<Block> blocks = [];
-    int used;
+    readonly HashSet<Block> blocks = [];
     float[] borrowed = [];
+
+    /// <summary>Samples that are taken at present.</summary>
+    public int Taken { get; private set; }
 
     /// <summary>Memory until the next time somebody borrows.</summary>
     public Span<float> Borrow(int length)
@@ -32,21 +36,33 @@ sealed class SoundMemory
     /// <summary>Silence of some length.</summary>
     public Memory<float> Take(int length)
     {
-        if (blocks.Count == 0 || used + length > blocks[^1].Memory.Length)
-        {
-            blocks.Add(new Block(Math.Max(length, BlockLength)));
-            used = 0;
-        }
-        used += length;
-        return blocks[^1].Memory.Slice(used - length, length);
+        var block = new Block(length);
+        blocks.Add(block);
+        Taken += length;
+        return block.Memory;
     }
 
-    /// <summary>Gives all of it back; nobody may hear the notes any more.</summary>
-    public void Release()
+    /// <summary>Nobody may hear the note any more.</summary>
+    public void GiveBack(NoteSound note)
+    {
+        GiveBack(note.Left);
+        if (!note.IsMono) GiveBack(note.OwnRight);
+    }
+
+    /// <summary>The same for all notes.</summary>
+    public void GiveBackAll()
     {
         foreach (IDisposable block in blocks) block.Dispose();
         blocks.Clear();
-        borrowed = [];
+        (Taken, borrowed) = (0, []);
+    }
+
+    void GiveBack(Memory<float> side)
+    {
+        if (!MemoryMarshal.TryGetMemoryManager<float, Block>(side, out var block)) return;
+        blocks.Remove(block);
+        Taken -= side.Length;
+        ((IDisposable)block).Dispose();
     }
 
     sealed unsafe class Block(int length) : MemoryManager<float>

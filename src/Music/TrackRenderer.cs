@@ -3,13 +3,14 @@ using System.Runtime.CompilerServices;
 namespace Fivelane.Music;
 
 /// <summary>
-/// Renders notes to a track. Every different note is synthesised once and then only added wherever it is played; what costs time
+/// Renders notes to a track. Every different note is synthesised once, or seldom more, and then only added wherever it is played; what costs time
 /// for every sample is the echo, the room and the limiter. One thread at a time.
 /// </summary>
 sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
 {
     const int Block = StereoBlock.Length;
     const float Ceiling = 0.84f; // -1.5 dB, so that nothing clips between the samples
+    const int Plenty = 12 << 20; // samples of notes, above which those go that were played longest ago
     const int Before = 517 * Block; // six seconds that are played unheard, so that the end rings on into the beginning
 
     readonly record struct Sounding(NoteSound Sound, int At, float Left, float Right);
@@ -57,7 +58,7 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
                 if (at >= Block) break;
                 if (note.Part.Name == "kick") duck.Press(at, note.Force);
                 if (only is null || note.Part.Name == only)
-                    Begin(seats[note.Part], note, at + (int)(note.Late * AudioClip.Rate), tempo.SecondsAt(note.Row + note.Rows) - seconds, next);
+                    Begin(seats[note.Part], note, start, at + (int)(note.Late * AudioClip.Rate), tempo.SecondsAt(note.Row + note.Rows) - seconds, next);
             }
             duck.Run(press);
             foreach (var bus in (ReadOnlySpan<StereoBlock>)[drums, band, toEcho, toRoom]) bus.Clear();
@@ -79,17 +80,28 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
             sound.WriteTo(samples, start - Limiter.Part);
         }
         sounds.Clear();
-        memory.Release();
+        memory.GiveBackAll();
         return arranger;
     }
 
     public Patch PatchOf(Part part) => patches.GetValueOrDefault(part.Patch) ?? throw new FormatException($"no patch '{part.Patch}'");
 
-    void Begin(Seat seat, Note note, int at, double seconds, int index)
+    void Begin(Seat seat, Note note, int now, int at, double seconds, int index)
     {
+        while (memory.Taken > Plenty && ForgetOldest(now)) { }
         var soundOf = SoundOf(seat.Patch, note, seconds, index);
+        soundOf.Until = Math.Max(soundOf.Until, now + at + soundOf.Length);
         double gain = Math.Pow(10, note.Part.Level / 20) * note.Force * note.Force * 1.6, pan = soundOf.IsMono ? note.Part.Pan : note.Part.Pan / 2;
         seat.Playing.Add(new Sounding(soundOf, at, (float)(gain * Math.Sqrt(1 - pan)), (float)(gain * Math.Sqrt(1 + pan))));
+    }
+
+    /// <summary>False when all that there is still sounds.</summary>
+    bool ForgetOldest(int now)
+    {
+        var oldest = sounds.MinBy(static s => s.Value.Until);
+        if (sounds.Count == 0 || oldest.Value.Until > now) return false;
+        memory.GiveBack(oldest.Value);
+        return sounds.Remove(oldest.Key);
     }
 
     /// <summary>The samples of a note. Lengths are rounded to an eighth and forces to three steps, so that notes repeat.</summary>

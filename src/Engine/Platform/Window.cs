@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Fivelane.Engine;
@@ -32,7 +31,7 @@ public sealed class Window : IDisposable
             EngineLog.Error("There is no display to open a window on");
             return null;
         }
-        KeepFreedMemory();
+        SystemMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
         Raylib.SetConfigFlags(flags | ConfigFlags.HiddenWindow); // until it has its size, which depends on the monitor
@@ -79,20 +78,4 @@ public sealed class Window : IDisposable
         if (verticalSync > 0) Raylib.SetWindowState(ConfigFlags.VSyncHint);
         else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
     }
-
-    /// <summary>
-    /// Without this about a third of all starts on Linux lose a third of their speed for good: the C library hands the
-    /// driver's buffers back to the system after every frame and fetches them again for the next.
-    /// </summary>
-    static void KeepFreedMemory()
-    {
-        const int TrimThreshold = -1;
-        if (!OperatingSystem.IsLinux()) return;
-        try { mallopt(TrimThreshold, 256 << 20); }
-        catch (EntryPointNotFoundException) { } // another C library
-        catch (DllNotFoundException) { }
-    }
-
-    [DllImport("libc")]
-    static extern int mallopt(int option, int value);
 }

@@ -109,6 +109,7 @@ public sealed class StartupFlow : ILoadingFlow
         if (PrefsStore.GetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, "") == "")
             PrefsStore.SetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, TimeUtil.Format(Time.Now));
         Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)?.ResetDailyValues();
+        SystemMemory.GiveBackAll();
         EnterMenu();
         ShowOffers();
         CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_TIME, ClockWatch.Run());

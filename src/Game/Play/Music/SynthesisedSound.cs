@@ -21,7 +21,11 @@ static class SynthesisedSound
             thread.Priority = ThreadPriority.BelowNormal;
             try { record(); }
             catch (Exception e) { MainThread.Post(() => EngineLog.Error(e)); }
-            finally { thread.Priority = ThreadPriority.Normal; }
+            finally
+            {
+                SystemMemory.GiveBack(); // a track is made of ten times its size
+                thread.Priority = ThreadPriority.Normal;
+            }
         });
     }
 }

@@ -60,6 +60,7 @@ public sealed class SceneSwitcher : Component
         Hide(menuSceneNameListToHide, hiddenMenuObjects);
         Destroy(menuSceneNameListToDestroy);
         Assets.ReleaseUnused();
+        SystemMemory.GiveBackAll();
         yield return Wait.EndOfFrame;
         BufferManager.mergeBuffers();
         Load(mainSceneNameListToLoad);
@@ -73,6 +74,7 @@ public sealed class SceneSwitcher : Component
         Destroy(mainSceneNameListToDestroy);
         Hide(mainSceneNameListToHide, hiddenMainObjects);
         Assets.ReleaseUnused();
+        SystemMemory.GiveBackAll();
         yield return Wait.EndOfFrame;
         Load(menuSceneNameListToLoad);
         Show(hiddenMenuObjects);

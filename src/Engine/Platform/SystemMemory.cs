@@ -1,0 +1,41 @@
+using System.Runtime.InteropServices;
+
+namespace Fivelane.Engine;
+
+/// <summary>When memory that was freed goes back to the system. Only Linux has to be told.</summary>
+public static class SystemMemory
+{
+    /// <summary>
+    /// Without this about a third of all starts lose a third of their speed for good: the C library hands the driver's buffers back to the
+    /// system after every frame and fetches them again for the next.
+    /// </summary>
+    internal static void Keep()
+    {
+        const int TrimThreshold = -1;
+        Call(static () => mallopt(TrimThreshold, 256 << 20));
+    }
+
+    /// <summary>Gives back what is free now, after something large is done. From any thread.</summary>
+    public static void GiveBack() => Call(static () => malloc_trim(0));
+
+    /// <summary>The same for the collector's memory. The game halts meanwhile: for moments in which one thing makes way for another.</summary>
+    public static void GiveBackAll()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GiveBack();
+    }
+
+    static void Call(Func<int> function)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { function(); }
+        catch (EntryPointNotFoundException) { } // another C library
+        catch (DllNotFoundException) { }
+    }
+
+    [DllImport("libc")]
+    static extern int mallopt(int option, int value);
+
+    [DllImport("libc")]
+    static extern int malloc_trim(nint left);
+}
