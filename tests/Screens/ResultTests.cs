@@ -58,6 +58,25 @@ public class ResultTests
         game.WaitForStart();
     });
 
+    [Theory]
+    [InlineData(2, "PASS")]
+    [InlineData(0, "USEUPANDPASS")]
+    public void A_trial_ends_at_its_part_of_the_world_and_offers_the_whole(int left, string result) => Device.Once((left, result), static (game, t) =>
+    {
+        const int locked = 46; // to be tried for three tenths
+        game.OpenPathIn(locked);
+        LevelInformationDataModule.trialPlaysLeft = t.left;
+        game.StartRolling();
+        game.RunUntil(() => Views.IsOpen(ViewNames.TicketsUseUpViewModule), 120);
+        Assert.Equal((t.result, 30, true), (TicketsUseUpViewModule.Result.ToString(), WorldProgressStore.GetLastProgress(), Views.IsOpen(ViewNames.ResultNormalViewModule)));
+        if (t.left == 0) return;
+        game.Release(270, 320);
+        game.Run(0.5);
+        game.Tap(RunDriver.Part(ViewNames.TicketsUseUpViewModule, "close"));
+        game.LeaveResult();
+        Assert.Equal((46, 1), (GameManager.WorldNum, LevelInformationDataModule.trialPlaysLeft));
+    });
+
     [Fact]
     public void Missing_diamonds_come_by_video_on_top_of_those_owned() => Device.Once(static game =>
     {

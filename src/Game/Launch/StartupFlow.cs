@@ -39,7 +39,7 @@ public sealed class StartupFlow : ILoadingFlow
         GameManager.TryClearWorld();
         phase = LoadingPhase.Reading;
         PostLoadingText();
-        MaterialManager.Initialize(1, null);
+        MaterialManager.Initialize(1);
         if (hasLoadedOnce) EnterMenu();
         else if (!MaterialManager.m_materialManager.IsReadCmr) BeginLoading();
         else

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Fivelane.Tests.Run;
 
 namespace Fivelane.Tests.Level;
 
@@ -28,8 +29,8 @@ public class MusicPlayerTests
             for (int i = 0; i < 5; i++) Write(0);
         }
         MemoryAssets.Set("Base/ExcelData/Levels_levelTable", table.ToArray());
-        game.Open();
-        MusicPlayer.init();
+        game.OpenMenu();
+        game.Run(4); // its music has begun
     }
 
     [Fact]

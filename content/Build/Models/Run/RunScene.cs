@@ -20,9 +20,6 @@ public sealed class RunScene : IModelSet
         run.m_mainCamera = eye.AddComponent<Camera>();
         run.m_mainCamera.MakeMain();
 
-        run.scoreText = Text("Score", 0.43f, 0.1f).Transform;
-        run.pauseButton = new SceneObject("Pause", eye).Transform;
-        run.inGameAchieve = new SceneObject("Achievement", eye).Transform;
         run.background = Surroundings.Land(group).Transform;
         Surroundings.Horizon(group);
         Surroundings.Dust(root);
@@ -31,14 +28,6 @@ public sealed class RunScene : IModelSet
         run.trackinglight = new SceneObject("Light", eye).Transform;
         run.mBallFlyTx = Veil(eye).Transform;
         return root;
-
-        SceneObject Text(string name, float height, float size)
-        {
-            var text = new SceneObject(name, eye);
-            text.Transform.LocalPosition = new Vector3(0, height, 1);
-            text.AddComponent<Text3D>().CharacterSize = size;
-            return text;
-        }
     }
 
     /// <summary>Lies over the picture while the ball flies.</summary>

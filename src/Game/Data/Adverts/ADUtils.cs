@@ -20,7 +20,7 @@ public static class ADUtils
     /// <summary>Depends on the kind alone, whatever the place.</summary>
     public static bool adCanShow(AD_SENCE place, AD_TYPE type) => Adverts.IsReady(type);
 
-    /// <summary>Shows an advert; a video that isn't there is answered by a message.</summary>
+    /// <summary>Shows an advert. For a video that isn't there a message stands in, after which it counts as missed.</summary>
     public static void showAd(AD_SENCE place, AD_TYPE type)
     {
         bool isVideo = type == AD_TYPE.TYPE_AD_VIDEO;
@@ -29,7 +29,7 @@ public static class ADUtils
             Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
         m_RewardType = place;
         if (Adverts.IsReady(type)) Adverts.Show(type, result => { if (isVideo) RewardedVideoCallBack(result == AdResult.Watched); });
-        else if (isVideo) UITools.ShowYesDialog(LanguageManager.GetText(NoVideo), LanguageManager.GetText(GotIt), null, tall: false);
+        else if (isVideo) UITools.ShowYesDialog(LanguageManager.GetText(NoVideo), LanguageManager.GetText(GotIt), () => RewardedVideoCallBack(false), tall: false);
     }
 
     /// <summary>A video has ended.</summary>

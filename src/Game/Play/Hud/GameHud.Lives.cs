@@ -24,19 +24,19 @@ public sealed partial class GameHud
         bool isOver = LivesManager.LivesHaveRecharged(out float left, seconds);
         livesClock = clock;
         clock.Initialize(isOver ? GameManager.SecondsPerFakeRecharge : left, OnLivesClockDone);
-        state = HudState.GetLivesShown;
+        wait = Wait.NewBalls;
     }
 
     /// <summary>Balls have come by another way.</summary>
     public static void StopLivesClock()
     {
-        if (state is HudState.GetLivesAppearing or HudState.GetLivesShown) state = HudState.GetLivesDisappearing;
+        if (wait == Wait.NewBalls) StopWaiting();
     }
 
     public static void AddBalls(int count)
     {
         LivesManager.RechargeLives(count);
-        state = HudState.GetLivesDisappearing;
+        StopWaiting();
     }
 
     /// <summary>A video for balls was watched, or not.</summary>

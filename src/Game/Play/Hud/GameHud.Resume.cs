@@ -10,18 +10,18 @@ public sealed partial class GameHud
     static float unpauseCountdown;
 
     /// <summary>The player asked to go on and is being counted in.</summary>
-    public static bool isCountdown => state == HudState.GameplayUnpausing;
+    public static bool isCountdown => wait == Wait.GoingOn;
 
     public static void Resume()
     {
-        (state, unpauseCountdown) = (HudState.GameplayUnpausing, ResumeSeconds);
+        (wait, unpauseCountdown) = (Wait.GoingOn, ResumeSeconds);
         TellCountdown();
     }
 
     /// <summary>The player turned away again before the run went on.</summary>
     public static void CancelResume()
     {
-        if (isCountdown) state = HudState.Gameplay;
+        if (isCountdown) StopWaiting();
     }
 
     static void CountIn()

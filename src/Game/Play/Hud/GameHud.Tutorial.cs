@@ -10,7 +10,7 @@ public sealed partial class GameHud
     public static void ShowTutorial()
     {
         Singleton<ViewManager>.Instance.Open(ViewNames.TutorialViewModule);
-        (state, tutorialDelay) = (HudState.TutorialShown, ReadingSeconds);
+        (wait, tutorialDelay) = (Wait.TutorialButton, ReadingSeconds);
     }
 
     static void WaitForTutorialButton()

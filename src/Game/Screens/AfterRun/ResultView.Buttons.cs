@@ -19,8 +19,15 @@ public sealed partial class ResultView
         ui.btn_more.SetActive(!canPlay);
     }
 
-    [Click("btn_play", "btn_restart")]
+    [Click("btn_play")]
     void OnClickPlay()
+    {
+        LevelInformationDataModule.ConsumeTrialPlay();
+        OnClickRestart();
+    }
+
+    [Click("btn_restart")]
+    void OnClickRestart()
     {
         RemindOfUsedUpRole();
         Close();
@@ -62,24 +69,14 @@ public sealed partial class ResultView
         ui.SlideIn(ScreenSlide.Up);
     }
 
-    /// <summary>A world that may only be tried ends here; its run is halted behind the result.</summary>
-    static void ShowOverTrial()
-    {
-        FinishManager.SaveProgress(true);
-        GameInput.OnPause(true);
-        Views.SetUiActive(true);
-        Views.Open(ViewNames.ResultNormalViewModule);
-        GameManager.PauseGame();
-        MusicPlayer.mInstance.Pause();
-    }
-
-    void OpenWhatFollows()
+    static void OpenWhatFollows()
     {
         RemindOfUsedUpRole();
         if (Singleton<DataModuleRegistry>.Instance.Get<ReceiveUnlockLevelFragDataModule>(DataModuleNames.ReceiveUnlockLevelFragDataModule) is { passedWallCount: > 0 })
             Views.Open(ViewNames.ReceiveUnlockLevelFragViewModule);
         // After a finish the question that follows leads there.
         if (InTower && ClimbingTowerDataModule.HasPendingReward && !GameHud.worldJustCompleted) Views.Open(ViewNames.ClimbingTowerViewModule);
+        OfferWorld();
     }
 
     /// <summary>Who has no trials left for the role of this run finds the page of roles before the next one.</summary>

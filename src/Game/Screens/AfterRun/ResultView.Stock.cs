@@ -48,7 +48,7 @@ public sealed partial class ResultView
         bool unlimited = !InTower && !PlayerProfiler.HavePurchasedPermanentPremium && Package.IsActive();
         ui.container_health.SetActive(InTower);
         ui.health_num.Write($"{PropUtil.health}/{FullHealth}");
-        ui.container_tickets.SetActive(false);
+        ShowTrials();
         ui.label_remain_balls.Object.SetActive(!InTower && PlayerProfiler.HaveNotPurchasedPremium);
         ui.label_remain_balls.Say(BallsLeft, LivesManager.LivesLeft);
         ui.container_unlimited_ball_time.SetActive(unlimited);

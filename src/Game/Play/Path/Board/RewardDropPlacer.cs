@@ -32,21 +32,12 @@ public sealed class RewardDropPlacer
         Array.Fill(dropSlots, RewardDropKind.BOX, CrownCount, SlotCount - CrownCount - NothingCount);
     }
 
-    /// <summary>Shuffles the bag and puts the reward icons away. A crown always waits near the end.</summary>
+    /// <summary>Shuffles the bag. A crown always waits near the end.</summary>
     public void ResetForRun()
     {
         if (!IsActive || dropSlots is null) return;
         nextSlot = 0;
         random.Shuffle(dropSlots);
-        for (int key = 0; key < 3; key++)
-        {
-            if (!GameHud.MoveIcons.TryGetValue(key, out var icon)) continue;
-            var place = icon.Transform;
-            place.LocalPosition = new Vector3(0, 0, 1);
-            place.LocalAngles = new Vector3(0, 180, 0);
-            place.LocalScale = new Vector3(10, 10, 1);
-            TransformUtils.Hide(icon);
-        }
         MoveCrownToEnd();
     }
 

@@ -33,16 +33,9 @@ public static class ScoreManager
         Currency = currency.Get();
         Highscore = highscore.Get();
         HighscoreThisGame = false;
-        DisplayOnScreen();
     }
 
-    public static void DisplayOnScreen() => GameHud.SetSaves(LivesAsInt, Lives);
-
-    public static void AddVita(float amount)
-    {
-        Vita += amount;
-        DisplayOnScreen();
-    }
+    public static void AddVita(float amount) => Vita += amount;
 
     public static void TakeLife()
     {
@@ -79,7 +72,6 @@ public static class ScoreManager
             highscore.Set(score);
             HighscoreThisGame = true;
         }
-        DisplayOnScreen();
     }
 
     public static void AddCurrency(int amount = 1) => SetCurrency(currency.Get() + amount);

@@ -57,7 +57,7 @@ public sealed partial class GameManager
     {
         GamePaused = false;
         TileAnimator.AnimationPause(false);
-        GameHud.HidePause();
+        GameHud.StopWaiting();
         MusicPlayer.mInstance.Unpause();
         theBall.OrNull()?.m_ballBase?.OnUnpause();
         if (VideoSharingManager.IsRecordingPaused) VideoSharingManager.ResumeRecording();

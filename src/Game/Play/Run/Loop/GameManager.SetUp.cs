@@ -9,8 +9,6 @@ public sealed partial class GameManager
     /// <summary>The path has been laid at least once; the portal may move.</summary>
     static bool boardReady;
 
-    readonly Dictionary<HudElement, Transform?> hudTransforms = [];
-
     /// <summary>Sets the chosen world up from its start; the ball then waits for the first press.</summary>
     void SetUpRun()
     {
@@ -34,7 +32,6 @@ public sealed partial class GameManager
         TryClearWorld();
         Ball.ResetStoredPosition();
         SetUpProcess();
-        PrepareHud();
 
         if (DebugWorldNum is { } debugWorld) CurrentWorld.Num = debugWorld;
         PromptStart = WorldNum == FirstWorld;
@@ -113,17 +110,9 @@ public sealed partial class GameManager
         thisScript = this;
     }
 
-    void PrepareHud()
+    static void PaintWorld(int theme)
     {
-        if (restartInScene) return;
-        hudTransforms[HudElement.ScoreText] = scoreText;
-        hudTransforms[HudElement.PauseButton] = pauseButton;
-        hudTransforms[HudElement.InGameAchieve] = inGameAchieve;
-    }
-
-    void PaintWorld(int theme)
-    {
-        MaterialManager.Initialize(theme, scoreText);
+        MaterialManager.Initialize(theme);
         SwitchPostEffects();
     }
 
@@ -143,8 +132,8 @@ public sealed partial class GameManager
     {
         GameInput.Initialize();
         GameInput.m_isListen = false;
-        if (restartInScene) GameHud.HideHud();
-        else GameHud.Initialize(hudTransforms, theBall!);
+        if (!restartInScene) ScoreManager.Initialize();
+        GameHud.StopWaiting();
         GameHud.ActiveMainUI(false);
         CameraControl.Initialize(PortalStart);
         ParticleManager.Initialize(theBall!.Transform);

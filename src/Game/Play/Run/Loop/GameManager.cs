@@ -8,7 +8,7 @@ public sealed partial class GameManager : Component
 {
     // Set by the scene.
     public Camera? m_mainCamera;
-    public Transform? scoreText, pauseButton, inGameAchieve, background, trackinglight;
+    public Transform? background, trackinglight;
     public Transform? mBallFlyTx;
     public AudioClip? jumpSound, fragileSound;
 

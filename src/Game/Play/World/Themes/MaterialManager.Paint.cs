@@ -97,9 +97,7 @@ public sealed partial class MaterialManager
         SceneSettings.Sheen = Color.Lerp(look.Sheen, nextLook.Sheen, t);
         SceneSettings.GroundColor = Color.Lerp(look.Path, nextLook.Path, t);
 
-        var hud = palette.InGameHudColor.LerpTo(next.InGameHudColor, t);
-        if (scoreText != null) scoreText!.Color = hud;
-        Materials[InGameHud].SetColor("_Color", hud);
+        Materials[InGameHud].SetColor("_Color", palette.InGameHudColor.LerpTo(next.InGameHudColor, t));
         Materials[NextWorldReveal].SetColor("_Color", palette.GuiRevealColor.LerpTo(next.GuiRevealColor, t));
         Materials[MenuOverlay].SetColor("_Color", palette.GuiOverlayColor.LerpTo(next.GuiOverlayColor, t));
         Materials[MenuOverlay].SetFloat("_Alpha", MathUtils.Mix(palette.GuiOverlayAlpha, next.GuiOverlayAlpha, t));

@@ -14,7 +14,6 @@ public sealed partial class MaterialManager : Component
     static MaterialManager? instance;
     static SmartDict<MaterialKind, Material>? materials;
     static IndexCycler themeCycler = new(themes.Length);
-    static Text3D? scoreText;
 
     /// <summary>The textures are known. Cleared, the next <see cref="TrySetup"/> looks for them anew.</summary>
     public static bool isSetup;
@@ -47,8 +46,7 @@ public sealed partial class MaterialManager : Component
     }
 
     /// <summary>Paints everything for a theme, counted from 1.</summary>
-    /// <param name="scoreTextTransform">Carries the text that shows the score of a run; the one before stays when there is none.</param>
-    public static void Initialize(int startingThemeNumber, Transform? scoreTextTransform = null)
+    public static void Initialize(int startingThemeNumber)
     {
         if (!isSetup)
         {
@@ -57,7 +55,6 @@ public sealed partial class MaterialManager : Component
         }
         recolorToIndex = startingThemeNumber - 1;
         themeCycler = new IndexCycler(themes.Length, recolorToIndex);
-        if (scoreTextTransform != null) scoreText = scoreTextTransform!.GetComponent<Text3D>();
         ShowFace(GameManager.WorldNum);
         if (!bWorkInSpecTexture) PrepareTextures(GameManager.WorldNum);
         EndRecolor(true);

@@ -1,0 +1,45 @@
+namespace Fivelane.Game;
+
+// The end of a world that is still locked and may only be tried.
+public sealed partial class ResultView
+{
+    /// <summary>A video brings the one that begins at once, and more.</summary>
+    const int Trials = 1 + LevelInformationFlowViewModule.TrialsForVideo;
+
+    void ShowTrials()
+    {
+        bool isTrial = LevelInformationDataModule.IsOnLockedSpecialLevel();
+        ui.container_tickets.SetActive(isTrial);
+        if (isTrial) ui.ticket_num.Write($"{LevelInformationDataModule.trialPlaysLeft}/{Trials}");
+    }
+
+    /// <summary>The run is halted behind the result.</summary>
+    static void ShowOverTrial()
+    {
+        LevelInformationDataModule.trialEnded = true;
+        FinishManager.SaveProgress(true);
+        GameInput.OnPause(true);
+        Views.SetUiActive(true);
+        Views.Open(ViewNames.ResultNormalViewModule);
+        GameManager.PauseGame();
+        MusicPlayer.mInstance.Pause();
+    }
+
+    /// <summary>Who has seen all that may be tried, or has no trials left, may open the world for good.</summary>
+    static void OfferWorld()
+    {
+        if (TrialResult() is not { } result) return;
+        TicketsUseUpViewModule.Result = result;
+        Views.Open(ViewNames.TicketsUseUpViewModule);
+    }
+
+    static TicketResult? TrialResult()
+    {
+        if (InTower) return null;
+        float progress = FinishManager.ProgressPercent;
+        if (LevelInformationDataModule.TrialEnd(GameManager.WorldNum) is not { } end) return UnlockDataModule.TrialEnd(GameManager.WorldNum) <= progress ? TicketResult.PASS : null;
+        bool hasMore = LevelInformationDataModule.HasTrialPlays();
+        if (progress >= end) return hasMore ? TicketResult.PASS : TicketResult.USEUPANDPASS;
+        return hasMore ? null : TicketResult.USEUP;
+    }
+}
