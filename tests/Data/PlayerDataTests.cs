@@ -61,6 +61,18 @@ public class PlayerDataTests
         device.Start(static game => Assert.Equal(14, LivesManager.LivesLeft));
     }
 
+    [Fact]
+    public void A_calendar_that_jumps_back_lets_nobody_wait_longer() => Device.Once(static game =>
+    {
+        PropUtil.Set_Ball(0);
+        LivesManager.StartLivesRecharging();
+        game.Clock.Jump(TimeSpan.FromDays(-300));
+        Assert.False(LivesManager.LivesHaveRecharged(out float left, 120));
+        Assert.Equal(120, left, 1f);
+        game.Clock.Advance(121);
+        Assert.True(LivesManager.LivesHaveRecharged(120));
+    });
+
     [Theory]
     [InlineData(119, false)]
     [InlineData(121, true)]

@@ -79,6 +79,47 @@ public sealed class RowClockTests : IDisposable
         for (int i = 0; i < 600; i++) Assert.Equal(1, clock.Speed(WorldCourse.StartRow + 8 * tempo.Beat, played), 6);
     }
 
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(1.1)]
+    public void After_one_long_frame_music_is_soon_on_the_beat_again(double seconds) => Device.Once(seconds, static (game, seconds) =>
+    {
+        game.OpenWorld(1);
+        GameManager.Not_Death = true;
+        game.Run(1);
+        game.StartRolling();
+        game.RollTo(30);
+        game.Step(seconds);
+        game.Run(0.7);
+        Assert.Equal(0, OffTheBeat(), 0.045); // the rest is played away unheard
+    });
+
+    [Fact]
+    public void A_revived_ball_finds_the_music_where_it_is() => Device.Once(static game =>
+    {
+        game.OpenWorld(1);
+        GameManager.Not_Death = true;
+        game.StartRolling();
+        game.RollTo(GameManager.m_archivingController!.m_nextArchivingData!.m_position.Y + 5);
+        GameManager.Not_Death = false;
+        GameManager.FallToDeath(false);
+        GameManager.archivingType = EArchivingType.ArchivingPoint;
+        GameManager.ArchivingEndGame();
+        game.WaitForStart();
+        game.Release(0, 0);
+        game.Step();
+        game.StartRolling();
+        Assert.Equal(0, OffTheBeat(), 0.045); // the rest is played away unheard
+    });
+
+    /// <summary>Seconds between the ball and the nearest beat of the music for it.</summary>
+    static double OffTheBeat()
+    {
+        var tempo = WorldCourse.Of(1).Tempo;
+        double behind = tempo.SecondsAt(Ball.Position.Y - WorldCourse.StartRow) - MusicPlayer.mInstance.GetCurrentTime(), beat = tempo.SecondsAt(tempo.Beat);
+        return behind - beat * Math.Round(behind / beat);
+    }
+
     /// <summary>A web holds the ball for two rows and a bit; levels are written for two.</summary>
     [Fact]
     public void Where_a_tile_has_held_the_ball_music_keeps_the_whole_rows_that_it_gained()

@@ -39,13 +39,13 @@ public static class LivesManager
     /// <summary>Whether a recharge of the given length is over. Asking before one was started starts it.</summary>
     public static bool LivesHaveRecharged(out float secondsLeft, float rechargeSeconds)
     {
-        if (!LivesAreRechargingNow)
+        if (!LivesAreRechargingNow || SecondsRecharged < 0) // the calendar jumped back: nobody waits longer than the full time
         {
             StartLivesRecharging();
             secondsLeft = rechargeSeconds;
             return false;
         }
-        secondsLeft = rechargeSeconds - rechargeStart.SecondsSinceNow();
+        secondsLeft = rechargeSeconds - SecondsRecharged;
         return secondsLeft <= 0;
     }
 
@@ -53,5 +53,7 @@ public static class LivesManager
 
     /// <summary>The same question without any effect.</summary>
     public static bool HasCompletedRecharge(float rechargeSeconds) =>
-        LivesAreRechargingNow && rechargeSeconds - rechargeStart.SecondsSinceNow() <= 0;
+        LivesAreRechargingNow && SecondsRecharged >= rechargeSeconds;
+
+    static float SecondsRecharged => rechargeStart.SecondsSinceNow();
 }

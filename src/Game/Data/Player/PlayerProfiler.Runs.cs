@@ -18,11 +18,12 @@ public static partial class PlayerProfiler
     static readonly PersistantDate lastDeathTime = new("LastDeathTime", "Last Death");
     static readonly PersistantSecuredInt greatestRow = new("GRN", initial: 0);
 
-    static DateTime runStart;
+    /// <summary>On the running clock: the calendar may jump.</summary>
+    static double runStart;
 
     public static void OnGameplayStart()
     {
-        runStart = Time.UtcNow;
+        runStart = Time.Real;
         games.Increment();
         Log.Message($"Player Profiler: Debug: Appending Game Number to {GameNumber} (Games played: {GamesPlayed})");
     }
@@ -38,7 +39,7 @@ public static partial class PlayerProfiler
         died.Increment((int)type);
         lastDeathType.Set((int)type);
 
-        int seconds = (int)(Time.UtcNow - runStart).TotalSeconds;
+        int seconds = (int)(Time.Real - runStart);
         playTimes.Add(seconds);
         allPlayTimes.AddSample(seconds);
 

@@ -88,7 +88,9 @@ public sealed partial class MusicPlayer : Component
     /// <param name="isHeld">a tile slows, speeds or throws back the ball</param>
     public void FollowBall(float row, bool isHeld)
     {
-        if (clock is not null && mChannel.State == ChannelState.Playing) mChannel.Lean(clock.Speed(row, mChannel.Source!.Position, isHeld));
+        if (clock is null || mChannel.State != ChannelState.Playing) return;
+        mChannel.Lean(clock.Speed(row, mChannel.Source!.Position, isHeld));
+        if (clock.Leap != 0) mChannel.Source.Position += clock.Leap; // one voice fades out while the next fades in
     }
 
     public void Pause()
@@ -125,6 +127,9 @@ public sealed partial class MusicPlayer : Component
     }
 
     public float GetCurrentTime() => (float)mChannel.Source!.Position;
+
+    /// <summary>Where the track will be when the ball comes to a row near it.</summary>
+    public float TimeAt(float row) => GetCurrentTime() + (float)(clock?.SecondsBetween(Ball.Position.Y, row) ?? 0);
 
     /// <summary>Moves the track; always answers 0.</summary>
     public float SetCurrentTime(float seconds)

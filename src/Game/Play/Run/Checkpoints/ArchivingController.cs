@@ -68,7 +68,7 @@ public sealed class ArchivingController
         if (m_nextArchivingData is { } record)
         {
             record.m_rowNumber = MathUtils.FloorToInt(record.m_position.Y);
-            record.m_time = MusicPlayer.mInstance.GetCurrentTime();
+            record.m_time = MusicPlayer.mInstance.TimeAt(record.m_position.Y);
             record.m_progress = FinishManager.ProgressPercent;
             record.m_startingDistance = LevelDesigner.WorldLength;
             record.m_finds = GameManager.Finds;

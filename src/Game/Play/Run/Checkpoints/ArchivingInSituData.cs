@@ -36,7 +36,7 @@ public sealed class ArchivingInSituData
         m_floor = floor;
         m_position = place;
         m_rowNumber = GameManager.BallRowNum;
-        m_time = MusicPlayer.mInstance.GetCurrentTime();
+        m_time = MusicPlayer.mInstance.TimeAt(place.Y);
         m_progress = FinishManager.ProgressPercent;
         m_startingDistance = LevelDesigner.WorldLength;
         m_finds = GameManager.Finds;
