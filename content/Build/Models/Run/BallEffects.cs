@@ -13,7 +13,7 @@ static class BallEffects
         var trail = new SceneObject("trail", ball);
         trail.AddComponent<GroundContact>(c =>
         {
-            c.Spots = [Spot("shadow", "Shadow", SpriteCell.SquareShadow, 0.4f, 0.7f, 0.4f), Spot("cast", "Shadow", SpriteCell.SquareShadow, 0.36f, 0.35f, 0), Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f)];
+            c.Spots = [Spot("shadow", "Shadow", SpriteCell.SoftDisc, 0.55f, 0.85f, 0.4f), Spot("cast", "Shadow", SpriteCell.SoftDisc, 0.5f, 0.45f, 0), Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f)];
             c.Trail = trail.AddComponent<WorldTrail>(t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"), (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
         });
 
@@ -22,7 +22,7 @@ static class BallEffects
         {
             var node = new SceneObject(name, body);
             node.Transform.LocalPosition = new Vector3(0, 0, below);
-            return node.AddComponent<CastShadow>(s => (s.Material, s.Cell, s.Width, s.Strength, s.IsFloating) = (Refer.Material("Materials/" + material), (int)cell, half, strength, true));
+            return node.AddComponent<CastShadow>(s => (s.Material, s.Cell, s.Width, s.Strength, s.IsFloating, s.LeapsFrom) = (Refer.Material("Materials/" + material), (int)cell, half, strength, true, 0.6f - below));
         }
     }
 

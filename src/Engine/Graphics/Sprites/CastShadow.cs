@@ -16,6 +16,8 @@ public sealed class CastShadow : Drawable
     public float Strength = 0.5f;
     /// <summary>Only the end of the shadow is seen, because nothing joins the thing to the ground.</summary>
     public bool IsFloating;
+    /// <summary>Height above which the shadow no longer wanders off with the light but comes below the thing, smaller and fainter: it shows where that lands.</summary>
+    public float LeapsFrom = float.MaxValue;
     /// <summary>Place of the ground along z.</summary>
     public float Ground;
 
@@ -39,7 +41,8 @@ public sealed class CastShadow : Drawable
         float height = Ground - top.Z;
         if (!Material.Exists() || height < AboveGround) return;
         Vector3 foot = Foot(top), way = Throw(top), along = Vector3.Normalize(way);
-        var across = new Vector3(along.Y, -along.X, 0) * (Width * spread);
+        float leap = MathF.Max(height - LeapsFrom, 0);
+        var across = new Vector3(along.Y, -along.X, 0) * (Width * spread / (1 + 0.25f * leap));
         var shape = IsFloating
             ? SpriteShape.Make(foot + way, across, along * across.Length(), Cell, Color.White.WithAlpha(Strength / (1 + 0.3f * height)), 1, FogShare)
             : SpriteShape.Make(foot + way / 2, across, -way / 2 - along * (Width * overlap), Cell, Color.White.WithAlpha(Strength * MathF.Min(1, 4 * height)), 1, FogShare);
@@ -52,6 +55,7 @@ public sealed class CastShadow : Drawable
     Vector3 Throw(Vector3 top)
     {
         var light = SceneSettings.LightDirection;
-        return new Vector3(light.X, light.Y, 0) * (MathF.Max(Ground - top.Z, 0) / MathF.Min(light.Z, -0.1f));
+        float height = MathF.Max(Ground - top.Z, 0), above = MathF.Max(height - LeapsFrom, 0);
+        return new Vector3(light.X, light.Y, 0) * ((height - above) / (1 + 8 * above * above) / MathF.Min(light.Z, -0.1f));
     }
 }

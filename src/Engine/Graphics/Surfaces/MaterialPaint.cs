@@ -10,6 +10,9 @@ sealed class MaterialPaint
     public Vector4[] Values { get; private set; } = [];
     public DrawStage Stage { get; private set; }
 
+    /// <summary>Depth at which the mist has swallowed everything; null where there is none, or where it lets one see through.</summary>
+    public float? MistEnd { get; private set; }
+
     /// <summary>Number of this material in the order of drawing.</summary>
     public int Serial { get; } = ++made;
 
@@ -38,14 +41,19 @@ sealed class MaterialPaint
         var wanted = Shader.Program.Values;
         if (Values.Length != wanted.Length) Values = new Vector4[wanted.Length];
         bool clear = false;
+        float mistTop = 0, mistDepth = 0, dissolve = 0;
         for (int i = 0; i < wanted.Length; i++)
         {
             string name = wanted[i].Name;
             if (!material.Values.TryGetValue(name, out var value)) value = Initial(wanted[i]);
             if (name == "_AinmSpeed" && !material.HasKeyword("_ALPHAANIM_ON")) value = default;
             Values[i] = value;
+            if (name == "_MistTop") mistTop = value.X;
+            else if (name == "_MistDepth") mistDepth = value.X;
+            else if (name == "_Dissolve") dissolve = value.X;
             clear |= name == "_Alpha" && value.X < 0.999f;
         }
+        MistEnd = mistDepth > 0 && dissolve == 0 ? mistTop + mistDepth : null;
         // What can be seen through waits until everything behind it is there.
         Stage = Shader.Stage == DrawStage.Solid && (clear || material.RenderQueue >= Material.Transparent) ? DrawStage.Air : Shader.Stage;
     }

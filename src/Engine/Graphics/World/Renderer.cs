@@ -63,6 +63,17 @@ public sealed class Renderer : Drawable
 
     internal override void AddTo(DrawQueue queue, in Eye eye, float distance)
     {
-        if (mesh.Exists() && sharedMaterial.Exists()) queue.Add(mesh, sharedMaterial, overrides, new Instance(Transform.World, Look), distance);
+        if (!mesh.Exists() || !sharedMaterial.Exists()) return;
+        var world = Transform.World;
+        if (!IsSunk(world)) queue.Add(mesh, sharedMaterial, overrides, new Instance(world, Look), distance);
+    }
+
+    /// <summary>What lies below the mist would hide the scenery behind it with a patch of mist.</summary>
+    bool IsSunk(in Matrix4x4 world)
+    {
+        if (world.M43 <= 0 || MaterialPaint.Of(sharedMaterial!).MistEnd is not { } end) return false;
+        var (centre, half) = (mesh!.Centre, mesh.Extent);
+        float middle = centre.X * world.M13 + centre.Y * world.M23 + centre.Z * world.M33 + world.M43;
+        return middle - half.X * MathF.Abs(world.M13) - half.Y * MathF.Abs(world.M23) - half.Z * MathF.Abs(world.M33) >= end;
     }
 }
