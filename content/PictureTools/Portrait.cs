@@ -5,27 +5,34 @@ namespace Fivelane.Pictures;
 /// <summary>Finds the moment that shows best what a world is about: its dangers and its own things right ahead of a ball that nothing covers.</summary>
 static class Portrait
 {
-    const int FirstRow = 14, LastRow = 260, RowsBeforeChange = 12;
+    const int FirstRow = 14, LastRow = 420, RowsToChange = 12;
 
     /// <summary>Rows ahead in which things are large enough to be recognised on a card, and that a burst takes to fade.</summary>
     const int Nearest = 2, Farthest = 9, BurstRows = 6;
 
     public static SKImage Of(Visit visit, int world)
     {
-        int last = LevelDesigner.GetThemeChanges(world).Skip(1).Select(c => c.row - RowsBeforeChange).Append(LastRow).Min();
         SKImage? best = null;
         float most = -1;
         int taken = 0, clearFrom = 0;
-        for (int row = FirstRow; row < Math.Max(last, FirstRow + 2); row++)
+        for (int row = FirstRow; row < LastRow; row++)
         {
             visit.RollTo(row);
             if (Taken != taken) (taken, clearFrom) = (Taken, row + BurstRows);
-            if (row < clearFrom || GameManager.theBall!.IsJumping || Worth() is var worth && worth <= most) continue;
+            if (row < clearFrom || GameManager.theBall!.state != BallState.Rolling || !IsInFirstTheme(world, row) || Worth() is var worth && worth <= most) continue;
             var picture = visit.Take();
             if (Taken != taken) continue; // in that very moment
             (best, most) = (picture, worth);
         }
         return best ?? visit.Take();
+    }
+
+    /// <summary>The menus paint a world in the colours that it begins with.</summary>
+    static bool IsInFirstTheme(int world, int row)
+    {
+        var changes = LevelDesigner.GetThemeChanges(world);
+        return ThemeAt(row - RowsToChange) == changes[0].themeIndex && ThemeAt(row + RowsToChange) == changes[0].themeIndex;
+        int ThemeAt(int at) => changes.Last(c => c.row <= Math.Max(at, changes[0].row)).themeIndex;
     }
 
     static int Taken => GameManager.GemsThisGame + GameManager.CrownsThisGame;
@@ -39,6 +46,7 @@ static class Portrait
             for (int lane = 0; lane < TileBoard.ColumnCount; lane++)
                 if (Visit.TileAt(Visit.Row + ahead, lane) is not { } tile) worth += 0.12f;
                 else if (tile.CanKillBall) worth += kinds.Add(tile.TypeVal) ? 3 : 0.3f;
+                else if (tile.pickupType is PickupType.Star or PickupType.StarFloater or PickupType.StarSlider or PickupType.AirCrown) worth += 2;
                 else if (tile.AdditionPrefabID != GeoKey.Null) worth += kinds.Add(tile.TypeVal) ? 1.5f : 0.1f;
         return worth;
     }
