@@ -8,8 +8,8 @@ public sealed class Performers : IModelSet
     public IEnumerable<Model> Models =>
     [
         Performer(Pack + "Level25/Enemies/217_Level2525Gyroscope", Gyroscope),
-        Performer(Pack + "Level42/Enemies/355_Level42_MonocycleRight", m => Monocycle(m, new(90, 180, 0))),
-        Performer(Pack + "Level42/Enemies/356_Level42_MonocycleLeft", m => Monocycle(m, Upright.Angles)),
+        Monocycle(Pack + "Level42/Enemies/355_Level42_MonocycleRight", new(90, 180, 0)),
+        Monocycle(Pack + "Level42/Enemies/356_Level42_MonocycleLeft", Upright.Angles),
         Performer(Pack + "Level42/Enemies/361_Level42_Door", TentDoor),
         Performer(Pack + "Level46/Enemies/387_Level46_Light1", StageLight),
         Performer(Pack + "Level52/Enemies/646_Level52_lazhu", Candle),
@@ -38,13 +38,17 @@ public sealed class Performers : IModelSet
         m.Around(4, a => a.Blade(0.2f, 1.4f, 0.16f, 0.6f, 0.06f));
     }), MaterialKind.Enemy).Transform.LocalAngles = Upright.Angles;
 
-    /// <summary>A rider who goes two lanes along his stand's negative x.</summary>
-    static void Monocycle(SceneObject model, Vector3 stand)
+    /// <summary>A rider who goes two lanes along his stand's negative x, and kills where he arrives.</summary>
+    static Model Monocycle(string path, Vector3 stand) => new(path, () =>
     {
+        var model = Nodes.Model(path);
         const float turn = 0.8f, radius = 0.34f;
         Clip Ride(string name, float lean) => new(name, turn, new("wheel", ClipChannel.AngleZ, Curve.Straight(0, 0, turn, 360)), Nodes.Ease("rider", ClipChannel.AngleZ, -lean, lean, 0, turn));
         var actor = Nodes.Actor(model, Ride("anim1", 8), Ride("anim2", -8));
         actor.Transform.Parent!.LocalAngles = stand;
+        Nodes.WarningCell(actor.Transform.Parent.Object, new Vector3(-2, 0.043f, 0));
+        Nodes.Ember(actor, upright: true);
+        Nodes.Shadow(actor, 0.4f, upright: true);
         actor.GetComponent<ClipPlayer>()!.Style = PlayStyle.Loop;
         Upright.Shape("wheel", actor, Draw(m =>
         {
@@ -52,7 +56,8 @@ public sealed class Performers : IModelSet
             m.Move(0, Matrix4x4.CreateScale(radius / Wheels.Radius));
         }), MaterialKind.Enemy).Transform.LocalPosition = new Vector3(0, radius, 0);
         Upright.Shape("rider", actor, Draw(m => m.Put(Solids.At(0, 0, radius * 1.6f), f => f.Figure(new(0, 0.64f) { Arms = 100, Hat = Hat.Cone, Girth = 0.24f }))), MaterialKind.Enemy);
-    }
+        return model;
+    });
 
     /// <summary>Bars five lanes; only a ball that rolls through the middle gets past. A ring of light shows where.</summary>
     static void TentDoor(SceneObject model)
