@@ -24,6 +24,18 @@ public class LockScreenTests
     }
 
     [Fact]
+    public void A_world_that_needs_another_one_first_leads_there() => Device.Once(static game =>
+    {
+        OpenMenu(game);
+        GameTools.EnterGame(10);
+        Assert.Equal("Reach 30% in world 9 first.", Part(ViewNames.DialogViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
+        game.Run(0.5);
+        game.Tap(Part(ViewNames.DialogViewModule, "yesButton"));
+        game.Run(0.5);
+        Assert.Equal(9, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel);
+    });
+
+    [Fact]
     public void Without_a_video_two_minutes_of_waiting_open_a_world_and_bring_balls() => Device.Once(static game =>
     {
         OpenMenu(game);

@@ -10,13 +10,15 @@ public class MenuTests
     [Fact]
     public void Two_clicks_lead_from_the_home_page_into_the_first_world_and_the_back_key_to_its_page() => Device.Once(static game =>
     {
-        OpenHome(game);
+        game.Open();
+        game.RunUntil(() => Views.IsOpen(ViewNames.LoginViewModule));
         game.Tap(Part("LogeSprite"));
-        game.Run(0.6);
+        game.RunUntil(() => Part("LevelButton").Active);
         Assert.Equal((1, 1), (Pages.SelectedKey, Pages.SelectedLevel));
         game.Tap(Part("LevelButton"));
         Assert.True(Views.IsOpen(ViewNames.TopViewModule));
         game.WaitForStart();
+        Assert.InRange(game.Clock.Elapsed, 0, 6);
         Assert.False(Views.IsOpen(ViewNames.TopViewModule) || Views.IsOpen(ViewNames.LoginViewModule));
 
         game.StartRolling();
@@ -50,6 +52,27 @@ public class MenuTests
             game.Run(0.7);
             Assert.Equal(page, Pages.SelectedKey);
         }
+    });
+
+    [Fact]
+    public void Nothing_is_left_behind_by_playing_and_coming_back() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        int objects = 0;
+        for (int visit = 0; visit < 4; visit++)
+        {
+            if (visit == 2) objects = Scene.Roots.Count;
+            GameTools.FocusWorldMapOnLevel(visit + 1);
+            GameTools.RequestWorldEntry(visit + 1);
+            game.RunUntil(() => !GameTools.IsInMenu);
+            game.WaitForStart();
+            game.Run(0.6);
+            game.Tap(Key.Escape);
+            game.RunUntil(() => MenuController.Current is { gameType: GameType.Ready });
+            game.Run(1);
+            Assert.Equal((visit + 1, 3), (Pages.SelectedLevel, Part("Worlds").Transform.ChildCount));
+        }
+        Assert.Equal(objects, Scene.Roots.Count);
     });
 
     [Fact]
