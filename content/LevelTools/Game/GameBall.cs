@@ -7,6 +7,9 @@ namespace Fivelane.Levels;
 /// </summary>
 public sealed class GameBall : ISteered
 {
+    /// <summary>A minute of waiting for a start.</summary>
+    const int MostFrames = 3600;
+
     /// <summary>Rows behind the ball in which a pickup may still be on its way to it.</summary>
     const int RowsToCollect = 6;
 
@@ -41,12 +44,16 @@ public sealed class GameBall : ISteered
             GameManager.EndGame(world);
         }
         var ball = new GameBall(frame);
-        do
+        for (int frames = 0; !GameManager.GameStarted || frames == 0;) // before the fourth run the game explains itself, and a press in that moment is lost
         {
-            do frame(); while (GameManager.theBall == null || GameManager.GameStarted || !GameInput.m_isListen);
+            do
+            {
+                frame();
+                if (++frames > MostFrames) throw new InvalidOperationException($"World {world} does not start: has the game been started, and is nothing in its way?");
+            }
+            while (GameManager.theBall == null || GameManager.GameStarted || !GameInput.m_isListen);
             ball.PutFingerDown();
         }
-        while (!GameManager.GameStarted); // before the fourth run the game explains itself, and a press in that moment is lost
         return ball;
     }
 

@@ -9,6 +9,8 @@ void main() {
   float light = pow(dot(c, vec3(0.30, 0.59, 0.11)), 1.7);                 // with one colour, only steep steps tell things apart
   vec3 screen = _MainColor.rgb * (light * (0.6 + _GreenIntensity.x) + _BackgroundIntensity.x * 0.25);
   screen += c * (0.5 - 0.5 * _GreenIntensity.x);
+  float most = max(c.r, max(c.g, c.b)), burning = smoothstep(0.5, 0.8, most - min(c.r, min(c.g, c.b)));
+  screen = mix(screen, c, 0.7 * burning);                                 // what burns would be put out: it is colourful, not light
   screen *= 0.94 + 0.06 * cos(gl_FragCoord.y * 2.0943951);               // a line every three pixels
   vec2 s = vPlace * 2.0 - 1.0;
   screen *= 1.0 - 0.14 * dot(s, s);

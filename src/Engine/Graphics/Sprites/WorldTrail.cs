@@ -29,7 +29,6 @@ public sealed class WorldTrail : Drawable
 
     internal override void AddTo(DrawQueue queue, in Eye eye, float distance)
     {
-        Follow(Transform.World.Translation with { Z = -Lift });
         if (!Material.Exists()) return;
         for (int i = 0; i + 1 < count; i++)
         {
@@ -54,9 +53,10 @@ public sealed class WorldTrail : Drawable
         return 1;
     }
 
-    /// <summary>The newest point goes along with the object until it is a step away from the one before.</summary>
-    void Follow(Vector3 place)
+    /// <summary>After the frame's updates: the newest point goes along with the object until it is a step away from the one before.</summary>
+    protected internal override void OnLateUpdate()
     {
+        var place = Transform.World.Translation with { Z = -Lift };
         if (count == 0 || Vector3.DistanceSquared(points[newest].Place, place) > 4) // the first, or moved elsewhere
         {
             points[newest = 0] = (place, Touches);

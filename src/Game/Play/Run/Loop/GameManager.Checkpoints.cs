@@ -57,8 +57,7 @@ public sealed partial class GameManager
         mOutTileDanger.Clear();
         debugBallKilled = runActive = false;
         restartInScene = true;
-        ServerConfigs.Refresh();
-        thisScript!.SetUpRunFromArchive(point);
+        thisScript!.SetUpRun(point);
     }
 
     /// <summary>Takes marks and things to collect off the path.</summary>
@@ -68,8 +67,8 @@ public sealed partial class GameManager
         CollectObjectLoader.Instance.Clear();
     }
 
-    /// <summary>As a fresh set-up, with what the point remembers put back.</summary>
-    void SetUpRunFromArchive(Restore point)
+    /// <summary>Checkpoints and walls of a run that goes on: what was passed stays so.</summary>
+    static void KeepMarks()
     {
         bool atCheckpoint = archivingType == EArchivingType.ArchivingPoint;
         if (ClimbingTowerDataModule.InTowerMode) climbingTowerManager?.HidePassedWalls();
@@ -81,42 +80,14 @@ public sealed partial class GameManager
         }
         m_isArchiving = true;
         m_archivingController!.CloseArchiving();
-        m_archivingCushion!.Refresh();
-        CollectObjectLoader.Instance.Load(WorldNum);
-        Send(LocalMessageType.CC_SET_REVIVEONCE);
-        PreStart();
         if (atCheckpoint) ArchivingInSituData.ClearStates();
+    }
 
-        int firstRow = Math.Max(0, point.Row - RowsBehindRestore);
-        LoadLevel(checkpoint: true, firstRow);
-        GameStarted = false;
-        m_CrownRandom.ResetForRun();
-        TryClearWorld();
-        Ball.ResetStoredPosition();
-        (PromptStart, PortalStart) = (true, false);
-        LevelDesigner.Reset();
-        LevelLoader.Reset();
-        int theme = LevelDesigner.GetThemeNumberByWorldNumberAddIndex(WorldNum, point.Theme);
-        LevelDesigner.CurrentWorldTheme.currentEntry = LevelDesigner.CurrentWorldTheme.generatingEntry = point.Theme;
-        PaintWorld(theme);
-        BufferManager.Initialize();
-
-        TakeBall(point.Place.X, point.Place.Y, point.Floor == EFloor.Two ? Ball.SecondHeight : 0);
-        FinishManager.Initialize(PathCentre);
-        TileBoard.Reset(firstRow);
-        // The path ahead may have been asked for its speed beyond the acceleration; from then on nobody sets the ball's.
-        theBall!.SetVelocity(LevelDesigner.GetVelocity(point.Row));
-        SetUpPlayer();
-        if (point.Floor == EFloor.Two) CameraControl.SetFloorHeight(Ball.SecondFloorCamera);
-        MidgroundManager.Initialize(theme - 1, point.Place.Y - 2);
-        FinishManager.StartingDistance = point.StartingDistance;
-        ShowRecord(point);
-        ResetRunState();
+    void GoOnFrom(Restore point)
+    {
         Finds = point.Finds;
-
-        archivingPointBeforePress = atCheckpoint;
-        if (!atCheckpoint) WakeOnTheSpot(point);
-        OpenScreensSoon(OpenRunScreensAfterRestore);
+        archivingPointBeforePress = archivingType == EArchivingType.ArchivingPoint;
+        if (!archivingPointBeforePress) WakeOnTheSpot(point);
     }
 
     /// <summary>The world around the ball stands as it did and waits with it.</summary>

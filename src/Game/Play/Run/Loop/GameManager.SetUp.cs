@@ -9,8 +9,68 @@ public sealed partial class GameManager
     /// <summary>The path has been laid at least once; the portal may move.</summary>
     static bool boardReady;
 
-    /// <summary>Sets the chosen world up from its start; the ball then waits for the first press.</summary>
-    void SetUpRun()
+    /// <summary>
+    /// Sets the chosen world up; the ball then waits for its press. With a point to come back to, the run goes on from there and keeps what it had.
+    /// </summary>
+    void SetUpRun(Restore? back = null)
+    {
+        if (back is null) StartMarks();
+        else KeepMarks();
+        m_archivingCushion!.Refresh();
+        CollectObjectLoader.Instance.Load(WorldNum);
+        Send(back is null ? LocalMessageType.CC_ENTER_LEVEL : LocalMessageType.CC_SET_REVIVEONCE);
+        ServerConfigs.Refresh();
+        PreStart();
+
+        int firstRow = back is { } from ? Math.Max(0, from.Row - RowsBehindRestore) : 0;
+        LoadLevel(checkpoint: back is not null, firstRow);
+        GameStarted = false;
+        if (back is null) m_CrownRandom.Initialise();
+        m_CrownRandom.ResetForRun();
+        TryClearWorld();
+        Ball.ResetStoredPosition();
+        SetUpProcess();
+
+        if (DebugWorldNum is { } debugWorld) CurrentWorld.Num = debugWorld;
+        PromptStart = back is not null || WorldNum == FirstWorld;
+        PortalStart = !PromptStart;
+        LevelDesigner.Reset();
+        LevelLoader.Reset();
+        int theme = back is { Theme: var entry } ? LevelDesigner.GetThemeNumberByWorldNumberAddIndex(WorldNum, entry) : LevelDesigner.GetStartingThemeNumberFor(WorldNum);
+        if (back is not null) LevelDesigner.CurrentWorldTheme.currentEntry = LevelDesigner.CurrentWorldTheme.generatingEntry = back.Value.Theme;
+        PaintWorld(theme);
+        BufferManager.Initialize();
+
+        var place = back?.Place ?? new Vector3(PathCentre, DebugStart is null ? StartingRowOffset : 0, 0);
+        bool isUpstairs = back is { Floor: EFloor.Two };
+        if (back is null) BallDataModule.ChooseRunRole(WorldNum);
+        TakeBall(place.X, place.Y, isUpstairs ? Ball.SecondHeight : 0);
+        // Before the path: a short world may have its end, and so its finish line, among the first rows.
+        FinishManager.Initialize(PathCentre);
+        TileBoard.Reset(firstRow);
+        boardReady = true;
+        // The path ahead may have been asked for its speed beyond the acceleration; from then on nobody sets the ball's.
+        if (back is not null) theBall!.SetVelocity(LevelDesigner.GetVelocity(back.Value.Row));
+        if (PortalStart)
+        {
+            PlacePortal(false, place.Y);
+            theBall!.Hide();
+        }
+        SetUpPlayer();
+        if (isUpstairs) CameraControl.SetFloorHeight(Ball.SecondFloorCamera);
+        MidgroundManager.Initialize(theme - 1, back is null ? 0 : place.Y - StartingRowOffset);
+        if (back is { } record)
+        {
+            FinishManager.StartingDistance = record.StartingDistance;
+            ShowRecord(record);
+        }
+        ResetRunState();
+        if (back is { } point) GoOnFrom(point);
+        OpenScreensSoon(back is null ? OpenRunScreens : OpenRunScreensAfterRestore);
+    }
+
+    /// <summary>Checkpoints and walls of a run that begins.</summary>
+    static void StartMarks()
     {
         ArchivingInSituData.ClearStates();
         archivingType = EArchivingType.None;
@@ -18,46 +78,7 @@ public sealed partial class GameManager
         m_archivingController = new ArchivingController(WorldNum);
         if (!ClimbingTowerDataModule.InTowerMode) m_archivingController.CreateArchivingObjects();
         m_isArchiving = false;
-        m_archivingCushion!.Refresh();
         CreateWalls();
-
-        CollectObjectLoader.Instance.Load(WorldNum);
-        Send(LocalMessageType.CC_ENTER_LEVEL);
-        ServerConfigs.Refresh();
-        PreStart();
-        LoadLevel(checkpoint: false, blankRows: 0);
-        GameStarted = false;
-        m_CrownRandom.Initialise();
-        m_CrownRandom.ResetForRun();
-        TryClearWorld();
-        Ball.ResetStoredPosition();
-        SetUpProcess();
-
-        if (DebugWorldNum is { } debugWorld) CurrentWorld.Num = debugWorld;
-        PromptStart = WorldNum == FirstWorld;
-        PortalStart = !PromptStart;
-        LevelDesigner.Reset();
-        LevelLoader.Reset();
-        int theme = LevelDesigner.GetStartingThemeNumberFor(WorldNum);
-        PaintWorld(theme);
-        BufferManager.Initialize();
-
-        float start = DebugStart is null ? StartingRowOffset : 0;
-        BallDataModule.ChooseRunRole(WorldNum);
-        TakeBall(PathCentre, start, 0);
-        // Before the path: a short world may have its end, and so its finish line, among the first rows.
-        FinishManager.Initialize(PathCentre);
-        TileBoard.Reset();
-        boardReady = true;
-        if (PortalStart)
-        {
-            PlacePortal(false, start);
-            theBall!.Hide();
-        }
-        SetUpPlayer();
-        MidgroundManager.Initialize(theme - 1);
-        ResetRunState();
-        OpenScreensSoon(OpenRunScreens);
     }
 
     /// <summary>Same world, same run: everything that is drawn by lot follows from the seed.</summary>
