@@ -5,8 +5,8 @@ namespace Fivelane.Levels;
 // Chooses phrases by what they force the player to do, and when.
 public sealed partial class Arrangement
 {
-    /// <summary>Phrases that are looked back on when the next one is chosen.</summary>
-    const int Memory = 3;
+    /// <summary>Phrases that are looked back on before the next one stands, and while it is chosen among many.</summary>
+    const int Memory = 3, ShortMemory = 2;
 
     /// <summary>Seconds that may pass without anything to do.</summary>
     const float LongestRest = 4;
@@ -64,7 +64,7 @@ public sealed partial class Arrangement
                 Remove();
             }
         var marks = new float[tries.Count];
-        var before = Phrases.TakeLast(Memory).ToList();
+        var before = Phrases.TakeLast(ShortMemory).ToList();
         Parallel.For(0, tries.Count, i => marks[i] = Mark(before, tries[i].Placed, wanted) + tries[i].Luck * 0.2f + Repetition(tries[i].Placed.Phrase));
         foreach (int i in Enumerable.Range(0, tries.Count).Where(i => marks[i] < 90).OrderBy(i => marks[i]))
         {
@@ -137,7 +137,7 @@ public sealed partial class Arrangement
         float hasty = swipes.Sum(d => d.Window < DemandChecks.LeastTime ? 4 : d.Window < Time ? 0.3f : 0);
         return MathF.Abs(asked - wanted) * 4                          // as much to do as the plan wants
             + Math.Max(0, rest - LongestRest + 0.3f) * 4              // never idle for long
-            + offBeat * 0.6f                                          // with the music
+            + offBeat * 0.9f                                          // with the music
             + far * 0.8f                                              // a way out in the next lane
             + hasty                                                   // time to begin a swipe
             + Narrowness(lazy.Board, (int)from, (int)to) * 0.8f       // a choice of lanes
