@@ -12,7 +12,7 @@ public sealed partial class Arrangement
     const float LongestRest = 4;
 
     /// <summary>Share of beats that belong to the world's own phrases.</summary>
-    const float OwnShare = 0.62f;
+    const float OwnShare = 0.68f;
 
     /// <summary>How often a section plays the same phrase before it would be noticed.</summary>
     const int MostInSection = 2;
@@ -134,13 +134,15 @@ public sealed partial class Arrangement
         float drift = first + (before.Count > 0 ? before[0] : next).Drift;
         float offBeat = deeds.Count(d => !accents.Meets(Music(d.Moment) + drift));
         float far = swipes.Count(d => !d.IsNear);
-        float hasty = swipes.Sum(d => d.Window < DemandChecks.LeastTime ? 4 : d.Window < Time ? 0.3f : 0);
+        // what goes before may lose its time by what comes next
+        float hasty = lazy.Deeds.Where(d => !d.Leap && d.HitRow >= from - 2 * world.Beat && d.HitRow < to).Sum(d => d.Window < DemandChecks.LeastTime ? 4 : d.Window < Time ? 0.3f : 0);
         return MathF.Abs(asked - wanted) * 4                          // as much to do as the plan wants
             + Math.Max(0, rest - LongestRest + 0.3f) * 4              // never idle for long
             + offBeat * 0.9f                                          // with the music
             + far * 0.8f                                              // a way out in the next lane
             + hasty                                                   // time to begin a swipe
             + Narrowness(lazy.Board, (int)from, (int)to) * 0.8f       // a choice of lanes
+            + (next.Phrase is { HasFilling: true, Filling: Filling.Gaps } ? 0.4f : 0) // mere gaps look alike in every world
             + Math.Max(0, next.Phrase.Difficulty - 2.5f - 2.5f * wanted) * 0.6f // hard phrases in busy parts
             + (next.Phrase.Difficulty >= 6 && wanted < 1.4f ? 1 : 0); // and the hardest in finales
     }

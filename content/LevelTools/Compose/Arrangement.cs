@@ -8,8 +8,11 @@ public sealed record Placed(Phrase Phrase, int Row, List<int[]> Codes, float Hug
 {
     public int End => Row + Codes.Count;
 
+    /// <summary>Whether a tile slows, speeds or throws back the ball while the music plays on.</summary>
+    public bool HoldsBall => Codes.Any(row => row.Any(code => TileRules.Find(code)?.Toy is Toy.Slow or Toy.Fast or Toy.ThrowBack));
+
     /// <summary>Whether something in it takes the ball along for longer than a leap.</summary>
-    public bool HasToys => Codes.Any(row => row.Any(code => TileRules.Find(code) is { } rule && (rule.Toy != Toy.None || rule.Jump > Toys.UsualLeap)));
+    public bool HasToys => Codes.Any(row => row.Any(code => TileRules.Find(code) is { } rule && (rule.Toy is not (Toy.None or Toy.ThrowBack) || rule.Jump > Toys.UsualLeap)));
 }
 
 /// <summary>A part of a level and the row that it begins in.</summary>
@@ -89,7 +92,7 @@ public sealed partial class Arrangement(LevelWorld world, IReadOnlyDictionary<st
 
     float DriftAfter(Placed phrase)
     {
-        if (!phrase.HasToys) return phrase.Drift;
+        if (!phrase.HoldsBall) return phrase.Drift;
         var text = new LevelText();
         text.AddSegment(phrase.Codes);
         return phrase.Drift + new Drift(PathBoard.Forecast(text), world).At(text.Rows.Count);

@@ -54,6 +54,7 @@ public sealed class GameBall : ISteered
             while (GameManager.theBall == null || GameManager.GameStarted || !GameInput.m_isListen);
             ball.PutFingerDown();
         }
+        UnlockDataModule.SetLockState(world, LockState.UNLOCK); // or a run through a world that is only tried would be halted
         return ball;
     }
 

@@ -23,9 +23,13 @@ public sealed class Drift
             }
             // who can go round a throwing plate does
             bool isThrown = toys.Exists(t => t.Rule.Toy == Toy.ThrowBack) && toys.TrueForAll(t => t.Rule.Toy == Toy.ThrowBack || t.Kill != Kill.None);
+            if (isThrown) Throws.Add(row);
             ahead[row + 1] = ahead[row] + 1 / pace - 1 + (isThrown ? 2 * world.RowsBack(row) : 0);
         }
     }
+
+    /// <summary>Rows that throw back whoever comes.</summary>
+    public List<int> Throws { get; } = [];
 
     /// <summary>Rows by which the music is ahead at a place on the path.</summary>
     public float At(float row)
