@@ -25,6 +25,9 @@ public sealed class Button : Component
     /// <summary>What a click lets hear, by its name among the <see cref="UiSounds"/>; may be empty.</summary>
     public string Sound = UiSounds.Button;
 
+    /// <summary>Enter presses it as long as the keys are at no other.</summary>
+    public bool IsMain;
+
     readonly List<Action> clicks = [];
     readonly PressMotion motion = new();
     Look look;
