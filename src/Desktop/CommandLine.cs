@@ -21,7 +21,7 @@ static class CommandLine
         for (int i = 0; i < args.Length; i++)
             switch (args[i])
             {
-                case "--world" when i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out int n) && n is >= 1 and <= 53:
+                case "--world" when i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out int n) && n is >= 1 and <= WorldNumbers.Last:
                     options = options with { World = n };
                     i++;
                     break;

@@ -22,7 +22,7 @@ public sealed class MusicStep : IBuildStep
         try
         {
             var book = new MusicBook(name => texts.GetValueOrDefault(name)?.Text);
-            for (int world = 1; world <= 53; world++)
+            for (int world = 1; world <= WorldNumbers.Last; world++)
             {
                 piece = $"world-{world}";
                 var course = WorldCourse.Of(world);

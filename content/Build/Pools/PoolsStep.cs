@@ -3,7 +3,7 @@ namespace Fivelane.Content;
 /// <summary>Packs the list of models and the plans of the pools, by the numbers that the game reads them with.</summary>
 public sealed class PoolsStep : IBuildStep
 {
-    const int Worlds = 53;
+    const int Worlds = WorldNumbers.Last;
 
     public string[] Code => ["content/Build/Pools/*.cs", "src/Game/Core/Kinds/GeoType.cs", "src/Game/Core/Kinds/PrefabType.cs"];
 

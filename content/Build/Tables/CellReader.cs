@@ -26,7 +26,7 @@ sealed class CellReader(IReadOnlyList<SourceFile> others)
             case "text": writer.Write(Unescape(cell)); break;
             case "translation": writer.Write(Unescape(Translation(cell, row.Cells[EnglishColumn]))); break;
             case "color": writer.Write(Color(cell)); break;
-            case "world": writer.Write(Number(cell) is >= 1 and <= 53 and var world ? world : throw new FormatException($"There is no world {cell}")); break;
+            case "world": writer.Write(Number(cell) is >= 1 and <= WorldNumbers.Last and var world ? world : throw new FormatException($"There is no world {cell}")); break;
             case "gems": writer.Write(CountGems(row.Cells[0])); break;
             default:
                 if (TableOf(type) is not { } table) throw new FormatException($"\"{type}\" is no type");

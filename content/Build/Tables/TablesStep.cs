@@ -27,15 +27,17 @@ public sealed class TablesStep : IBuildStep
     static void Pack(SourceTable table, CellReader cells, Output output)
     {
         var writer = new TableWriter();
+        var known = new HashSet<string>();
         foreach (var row in table.Rows)
         {
+            if (table.Columns[0].Name == "id" && !known.Add(row.Cells[0])) output.Report(table.Source.Fault(row.Line, $"The id {row.Cells[0]} is given twice"));
             writer.BeginRow();
             for (int i = 0; i < table.Columns.Count; i++)
                 try { cells.Write(table.Columns[i].Type, row, i, writer); }
                 catch (FormatException e) { output.Report(table.Source.Fault(row.Line, $"{table.Columns[i].Name}: {e.Message}")); }
         }
         byte[] bytes = writer.Finish();
-        if (output.Faults.Count == 0 && TableProof.Check(table.Source.Name, bytes, table.Rows.Count) is { } wrong) output.Report(table.Source.Fault(1, wrong));
+        if (output.Faults.Count == 0 && TableProof.Check(table.Source.Name, bytes, table.Rows.Count, table.Columns.Select(c => c.Type)) is { } wrong) output.Report(table.Source.Fault(1, wrong));
         output.Write($"Base/ExcelData/{table.Source.Name}.bytes", bytes);
     }
 }

@@ -20,9 +20,9 @@ public static class Motion
     }
 
     /// <summary>Between the two, t held to 0..1.</summary>
-    public static float Lerp(float from, float to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
-    public static Vector3 Lerp(Vector3 from, Vector3 to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
-    public static Quaternion Lerp(Quaternion from, Quaternion to, float t) => Quaternion.Slerp(from, to, Math.Clamp(t, 0, 1));
+    public static float Mix(float from, float to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
+    public static Vector3 Mix(Vector3 from, Vector3 to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
+    public static Quaternion Mix(Quaternion from, Quaternion to, float t) => Quaternion.Slerp(from, to, Math.Clamp(t, 0, 1));
 
     /// <summary>One step of a critically damped spring that arrives in about the given time.</summary>
     public static float Spring(float from, float to, ref float velocity, float time, float maximumSpeed, float step)

@@ -36,21 +36,25 @@ public abstract class TableReader
         return usable ? position : -1;
     }
 
-    protected short ReadShort() => BinaryPrimitives.ReadInt16BigEndian(Take(2));
+    protected short ReadShort() => BinaryPrimitives.ReadInt16BigEndian(Take(2, "short"));
     protected bool ReadBool() => ReadShort() == 1;
-    protected int ReadInt() => BinaryPrimitives.ReadInt32BigEndian(Take(4));
-    protected long ReadLong() => BinaryPrimitives.ReadInt64BigEndian(Take(8));
-    protected float ReadFloat() => BinaryPrimitives.ReadSingleBigEndian(Take(4));
-    protected double ReadDouble() => BinaryPrimitives.ReadDoubleBigEndian(Take(8));
+    protected int ReadInt() => BinaryPrimitives.ReadInt32BigEndian(Take(4, "int"));
+    protected long ReadLong() => BinaryPrimitives.ReadInt64BigEndian(Take(8, "long"));
+    protected float ReadFloat() => BinaryPrimitives.ReadSingleBigEndian(Take(4, "float"));
+    protected double ReadDouble() => BinaryPrimitives.ReadDoubleBigEndian(Take(8, "double"));
 
     /// <summary>Milliseconds since 1970.</summary>
     protected DateTime ReadDate() => epoch.AddTicks(ReadLong() * TimeSpan.TicksPerMillisecond);
 
     /// <summary>A length that counts its own two bytes, then UTF-8.</summary>
-    protected string ReadString() => Encoding.UTF8.GetString(Take(ReadShort() - sizeof(short)));
+    protected string ReadString() => Encoding.UTF8.GetString(Take(BinaryPrimitives.ReadInt16BigEndian(Take(2, "text")) - sizeof(short)));
 
-    ReadOnlySpan<byte> Take(int count)
+    /// <summary>For whoever proves a table: the kinds of values that rows ask for, which the file itself doesn't tell apart.</summary>
+    [ThreadStatic] public static List<string>? Asked;
+
+    ReadOnlySpan<byte> Take(int count, string? kind = null)
     {
+        if (kind is not null) Asked?.Add(kind);
         if (count < 0 || position < 0 || position + count > data.Length)
             throw new InvalidDataException($"{TableName}: {count} bytes wanted at {position} of {data.Length}");
         var bytes = data.AsSpan(position, count);

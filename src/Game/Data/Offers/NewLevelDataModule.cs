@@ -5,7 +5,7 @@ namespace Fivelane.Game;
 /// <summary>Remembers how often the newest world was presented: twice at most, on the first day.</summary>
 public sealed class NewLevelDataModule : IDataModule
 {
-    const int NewestLevel = 53, MostShows = 2;
+    const int NewestLevel = WorldNumbers.Last, MostShows = 2;
 
     /// <summary>A world that came with a new version is presented anew.</summary>
     public NewLevelDataModule()

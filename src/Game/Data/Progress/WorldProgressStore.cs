@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public static class WorldProgressStore
 {
-    const int Worlds = 53, MostCrowns = 3;
+    const int Worlds = WorldNumbers.Last, MostCrowns = 3;
 
     static readonly Lazy<WorldProgressRecord[]> records = new(() => [.. Enumerable.Range(0, Worlds).Select(i => new WorldProgressRecord(i))]);
 

@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 public sealed class LoginDataModule : IDataModule
 {
     const string PerfectKey = "IsPerfectForLevel";
-    const int Worlds = 53;
+    const int Worlds = WorldNumbers.Last;
 
     static string hiddenLevelIds = "";
     static List<RecommendVideoEntry> recommendList = [];

@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 public sealed class WorldListDataModule() : DataModule(DataModuleNames.LevelListDataModule,
     LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER, LocalMessageType.CC_REFRESH_LEVELLISTVIE_SHOWNEWLEVEL)
 {
-    public const int NewestLevelNumber = 53;
+    public const int NewestLevelNumber = WorldNumbers.Last;
     const int MostShowings = 3;
 
     static readonly string showingsKey = PrefsKey.KEY_LEVELLISTLOGINDATA_.For(NewestLevelNumber);

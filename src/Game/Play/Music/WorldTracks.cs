@@ -7,7 +7,7 @@ namespace Fivelane.Game;
 public sealed class WorldTracks : IAssetProvider
 {
     public const string Path = "Base/Music/Music";
-    const int Worlds = 53;
+    const int Worlds = WorldNumbers.Last;
 
     sealed class Piece(Score score, TempoMap tempo)
     {

@@ -5,7 +5,7 @@ public sealed record LocalPlumageUI : Widgets;
 /// <summary>Presents the newest world.</summary>
 public sealed class LocalPlumageViewModule() : View<LocalPlumageUI>(ViewNames.LocalPlumageViewModule)
 {
-    const int NewestWorld = 53;
+    const int NewestWorld = WorldNumbers.Last;
 
     public override void OnShow()
     {

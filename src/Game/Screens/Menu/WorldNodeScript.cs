@@ -6,7 +6,7 @@ public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, 
 /// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
 public sealed class WorldNodeScript(Transform strip)
 {
-    const int NewestWorld = 53;
+    const int NewestWorld = WorldNumbers.Last;
 
     readonly worldNode2 ui = Widgets.Make<worldNode2>(strip);
 

@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed partial class RepositoryUpdater : IDownloads
 {
-    const int Worlds = 53, ThumbnailLoader = -1, BlockSize = 16384;
+    const int Worlds = WorldNumbers.Last, ThumbnailLoader = -1, BlockSize = 16384;
     const int StorageFull = 100, CannotUpdate = 132, GotIt = 76;
 
     /// <summary>What is on this device, by the list that came with it; null without a usable one.</summary>

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>The segments of one layer of a segment file, and the rule by which the next one is taken.</summary>
 public sealed class DifficultyBucket(SegmentType type, int difficulty)
 {
-    const int Worlds = 53;
+    const int Worlds = WorldNumbers.Last;
 
     readonly SegmentKey key = new(type, difficulty);
     IReadOnlyList<Segment>? segments;

@@ -4,11 +4,19 @@ namespace Fivelane.Game;
 /// Codes of a segment file that say something about the segment and stand for an ordinary tile: where it starts, and how
 /// often it comes in some worlds.
 /// </summary>
-static class SegmentMarks
+public static class SegmentMarks
 {
     /// <summary>The row with this code is the first row of its segment.</summary>
     public static bool StartsSegment(int code) =>
         code is >= (int)TileVal.StartEmpty and <= (int)TileVal.StartJump or (int)TileVal.StartSecondGroundTile;
+
+    /// <summary>The mark that begins a segment and stands for a tile; null for tiles that have none.</summary>
+    public static int? StartFor(int tile)
+    {
+        foreach (var mark in (ReadOnlySpan<TileVal>)[TileVal.StartEmpty, TileVal.StartGround, TileVal.StartFragile, TileVal.StartJump])
+            if (TileOf((int)mark) == tile) return (int)mark;
+        return null;
+    }
 
     /// <summary>The code of the tile that a mark stands for; all other codes as they are.</summary>
     public static int TileOf(int code) => (TileVal)code switch
@@ -28,7 +36,7 @@ static class SegmentMarks
 /// <summary>A segment's weight in every world, as its stamps set it.</summary>
 sealed class StampedWeights
 {
-    const int Worlds = 53;
+    const int Worlds = WorldNumbers.Last;
 
     /// <summary>Once a segment is kept to some worlds, another "only" stamp must leave the first one's world alone.</summary>
     bool restricted;

@@ -49,6 +49,16 @@ public sealed class WorldData
     }
 
     /// <summary>
+    /// What the ball's speed on a row will be, without any effect on the run. The path is built ahead of the ball and asks there, which ends the
+    /// acceleration: a ball that accelerates for part of its way only keeps the speed it has a little before.
+    /// </summary>
+    public double ForeseenVelocityAt(double row)
+    {
+        int last = AccelerationRows < Length ? AccelerationRows - BufferManager.RowsBuiltAhead : AccelerationRows;
+        return VelocityRange.Minimum + (VelocityRange.Maximum - VelocityRange.Minimum) * Math.Min(row, last) / AccelerationRows;
+    }
+
+    /// <summary>
     /// Seconds from the world's start to the row, taken as even acceleration all the way: beyond the acceleration it is
     /// an estimate.
     /// </summary>

@@ -5,6 +5,9 @@ public sealed partial class BufferManager
 {
     public const int RowsToBufferAhead = 25, RowsToBufferBehind = 10, RowsToBufferTotal = 36, RowsToBufferStartingAddition = 5;
 
+    /// <summary>One more than is shown: the ground of a row depends on the next.</summary>
+    public const int RowsBuiltAhead = RowsToBufferAhead + 1;
+
     /// <summary>The ball entered a new row.</summary>
     public static void DisplayRow() => DisplayRowAt(GameManager.BallRowNum + RowsToBufferAhead);
 

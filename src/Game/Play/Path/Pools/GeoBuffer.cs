@@ -9,7 +9,7 @@ public sealed class GeoBuffer
     /// <summary>Rows behind the ball from which on a piece is out of sight and free.</summary>
     const int RowsBehind = 9;
 
-    const int WorldCount = 53;
+    const int WorldCount = WorldNumbers.Last;
 
     readonly Transform?[] storedGeo;
     readonly IndexCycler returnCursor;

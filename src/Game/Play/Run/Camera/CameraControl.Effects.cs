@@ -46,8 +46,8 @@ public sealed partial class CameraControl
     public static void TiltForFlight(float share)
     {
         if (Eye is not { } eye) return;
-        eye.Transform.LocalRotation = Motion.Lerp(normalQuaternion, cinematicQuaternion, share);
-        eye.Transform.LocalPosition = Motion.Lerp(Vector3.Zero, cinematicPosition, share);
+        eye.Transform.LocalRotation = Motion.Mix(normalQuaternion, cinematicQuaternion, share);
+        eye.Transform.LocalPosition = Motion.Mix(Vector3.Zero, cinematicPosition, share);
     }
 
     public static void ResetCameraValue()

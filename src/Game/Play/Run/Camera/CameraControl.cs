@@ -13,7 +13,7 @@ public sealed partial class CameraControl : Component
     /// <summary>Where the camera stands, behind the ball and above the path.</summary>
     readonly record struct Stand(float Behind, float Above)
     {
-        public Stand Towards(Stand other, float share) => new(Motion.Lerp(Behind, other.Behind, share), Motion.Lerp(Above, other.Above, share));
+        public Stand Towards(Stand other, float share) => new(Motion.Mix(Behind, other.Behind, share), Motion.Mix(Above, other.Above, share));
     }
 
     static readonly Stand running = new(3.5f, 4), waitingAtPrompt = new(3, 4), waitingAtPortal = new(3, 5);
@@ -75,7 +75,7 @@ public sealed partial class CameraControl : Component
 
     static void Follow()
     {
-        followX.SetTargetAndUpdate(Motion.Lerp(PathCentre, Ball.Position.X, SideShare));
+        followX.SetTargetAndUpdate(Motion.Mix(PathCentre, Ball.Position.X, SideShare));
         var stand = start;
         if (!waitingForStart)
         {

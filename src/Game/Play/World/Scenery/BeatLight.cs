@@ -11,7 +11,7 @@ public sealed class BeatLight : Component
     {
         if (!GameManager.GameStarted) return;
         float sinceBeat = MathUtils.Wrap(Ball.Position.Y - WorldCourse.StartRow, LevelDesigner.BeatLength) / LevelDesigner.BeatLength;
-        SceneSettings.RimLight = Motion.Lerp(High, Low, Easing.Power(sinceBeat, easeIn: false, easeOut: true, 2));
+        SceneSettings.RimLight = Motion.Mix(High, Low, Easing.Power(sinceBeat, easeIn: false, easeOut: true, 2));
     }
 
     protected override void OnDisable() => SceneSettings.RimLight = 1;

@@ -48,7 +48,7 @@ public sealed class Motes : Component
         if (!MoteStyle.Styles.TryGetValue(to?.Air ?? "dust", out style)) style = MoteStyle.Styles["dust"];
         for (int i = 0; i < motes.Length; i++)
         {
-            float size = Motion.Lerp(style.Size.X, style.Size.Y, i * 0.618f % 1);
+            float size = Motion.Mix(style.Size.X, style.Size.Y, i * 0.618f % 1);
             var tint = style.Tint.Length > 0 ? Over(style.Tint[i % style.Tint.Length], motes[i].Material!.GetColor("_Color")) : Color.White;
             (motes[i].Cell, motes[i].Size, motes[i].Color, motes[i].Paint) = (style.Cell, new Vector2(size, size * style.Stretch), tint.WithAlpha(i % style.OneOf == 0 ? style.Strength : 0), style.Paint);
             motes[i].Turn = style.Drift.X > 1 ? 90 : 0; // a wind draws them along

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 // The sheets and pictures of the worlds. They come with the program; a program without them finds them as files.
 public sealed partial class MaterialManager
 {
-    const int Worlds = 53;
+    const int Worlds = WorldNumbers.Last;
 
     /// <summary>The sheets of all themes, by <see cref="WorldTextureKind"/> and theme index.</summary>
     public Texture?[][] WorldSheets = [.. Enum.GetValues<WorldTextureKind>().Select(kind => Array.ConvertAll(themes, theme => ThemeSheets.Create(kind, theme)))];
