@@ -25,7 +25,7 @@ public class AllScreensTests
             {
                 views.Open(id);
                 game.Run(0.2);
-                events.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, LanguageType.German);
+                events.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, LanguageType.Arabic);
                 game.Run(0.2);
                 views.Close(id);
                 game.Step();
