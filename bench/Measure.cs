@@ -63,6 +63,9 @@ sealed class Measure(string name, Action show)
     public override string ToString() =>
         string.Create(CultureInfo.InvariantCulture, $"{name,-10}{Middle(time),12:0.00}{Middle(processor),10:0.00}{Middle(thread),14:0.00}{bytes / (double)frames,8:0}");
 
+    /// <summary>By processor time.</summary>
+    public static double Ratio(Measure one, Measure other) => Ratio(one.processor, other.processor);
+
     static double Ratio(List<double> one, List<double> other) => Middle([.. one.Zip(other, static (a, b) => a / b)]);
 
     static double Middle(List<double> values) => values.Order().ElementAt(values.Count / 2);

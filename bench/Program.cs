@@ -3,11 +3,17 @@ using Fivelane.Bench;
 // What a frame costs beside the bare submission of the same meshes. Both run by turns, so that a busy machine disturbs them alike.
 // dotnet run -c Release --project bench              a scene of the engine with thousands of parked objects
 // dotnet run -c Release --project bench -- WORLD     the real game while the pilot plays a world
+// dotnet run -c Release --project bench -- roles     what the ball costs in each role, or "roles EyeBall ..." in some
 const int Rounds = 40, FramesInRound = 25, WarmUp = 8;
 
 Screen.VerticalSync = 0;
 using var window = Window.Open("Fivelane benchmark");
 if (window is null) return 1;
+if (args is ["roles", .. var names])
+{
+    RoleStand.Compare(world: 1, names.Length > 0 ? [.. names.Select(Enum.Parse<Fivelane.Game.RoleKind>)] : Enum.GetValues<Fivelane.Game.RoleKind>());
+    return 0;
+}
 if (args is [var world])
 {
     WorldRun.Play(int.Parse(world));

@@ -10,7 +10,7 @@ static class LaunchSequence
 
     static readonly Step[] steps =
     [
-        new("collection layout"),
+        new("collection layout", _ => CollectionLayout.Instance.Init()),
         new("diamond prices", _ => Singleton<LevelUnlimitedService>.Instance.LoadTables()),
         new("old reminders"),
         new("hidden levels", _ => LoginDataModule.LoadHiddenLevelIds()),

@@ -19,7 +19,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // ResultWelfareDataModule
         // StartWelfareDataModule
         () => new NewLevelDataModule(),
-        // PresentGiftDataModule
+        () => new PresentGiftDataModule(),
         () => new ResultDataModule(),
         () => new RoleFragCollectDataModule(),
         () => new RecommendLevelDataModule(),

@@ -1,0 +1,48 @@
+namespace Fivelane.Game;
+
+/// <summary>An event in which things lie on the path, and presents are given for them. It is not on.</summary>
+public sealed class PresentGiftDataModule : IDataModule
+{
+    const int EventLevel = 35, Days = 7;
+
+    /// <summary>Things taken in the last run.</summary>
+    public int collectedThisRun;
+
+    /// <summary>Other places to collect from begin the event anew.</summary>
+    public PresentGiftDataModule()
+    {
+        string version = CollectionLayout.Instance.TableVersion;
+        if (version != "" && PrefsStore.GetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_FLAG, "") == version) return;
+        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_FLAG, version);
+        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_START_TIME, "");
+        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_END_TIME, "");
+        foreach (var key in (ReadOnlySpan<PrefsKey>)[PrefsKey.KEY_RECEIVE_HIGH_REWARD, PrefsKey.KEY_RECEIVE_MEDIUM_REWARD, PrefsKey.KEY_RECEIVE_LOW_REWARD, PrefsKey.KEY_COLLECTION_ACTIVITY_ON])
+            PrefsStore.SetValue(key, "0");
+    }
+
+    public bool IsActivityOn => false;
+    public bool CanStartActivity => false;
+
+    public bool IsLowRewardReceived => IsReceived(PrefsKey.KEY_RECEIVE_LOW_REWARD);
+    public bool IsMediumRewardReceived => IsReceived(PrefsKey.KEY_RECEIVE_MEDIUM_REWARD);
+    public bool IsHighRewardReceived => IsReceived(PrefsKey.KEY_RECEIVE_HIGH_REWARD);
+
+    public int GetCollectedCount() => CollectionLayout.Instance.StoredCount(EventLevel);
+
+    public void StartActivity()
+    {
+        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_ON, "1");
+        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_START_TIME, TimeUtil.Format(Time.Now));
+        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_END_TIME, TimeUtil.Format(Time.Now.AddDays(Days)));
+    }
+
+    public string GetName() => DataModuleNames.PresentGiftDataModule;
+    public void RegisterEvents(EventCenter events) => events.AddListener(LocalMessageType.CC_COLLECT_DATA, this);
+
+    public void HandleEvent(UiEvent e)
+    {
+        if (e is { Id: LocalMessageType.CC_COLLECT_DATA, Payload: int count }) collectedThisRun = count;
+    }
+
+    static bool IsReceived(PrefsKey key) => PrefsStore.GetValue(key, "0") == "1";
+}
