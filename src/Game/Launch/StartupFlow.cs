@@ -54,6 +54,7 @@ public sealed class StartupFlow : ILoadingFlow
     {
         if (!isRunning) return;
         if (isPhasePending) RunCurrentPhase();
+        BufferManager.FillNext(); // the bar would stand still if all were filled in their phase
         loadingTimeLeft -= Time.Smooth;
         if (loadingTimeLeft <= 0)
         {

@@ -128,6 +128,17 @@ public sealed partial class BufferManager : Component
         if (pieces > 0 && LogPrebufferSummary) Log.Message($"BFMN: DEBUG: PrefBuffered {pieces} geos of {kinds} types");
     }
 
+    /// <summary>Fills one pool, so that <see cref="Initialize"/> has less left to do at once.</summary>
+    public static void FillNext()
+    {
+        foreach (var (kind, pool) in GeoBuffers)
+        {
+            if (pool.IsFilled || !pool.IsWantedInWorld()) continue;
+            FillBuffer(kind);
+            return;
+        }
+    }
+
     /// <summary>Answers how many pieces had to be made.</summary>
     public static int FillBuffer(GeoType kind)
     {
