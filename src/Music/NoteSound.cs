@@ -69,8 +69,6 @@ sealed class SoundMemory
     {
         float* start = (float*)NativeMemory.AllocZeroed((nuint)length, sizeof(float));
 
-        ~Block() => Dispose(false);
-
         public override Memory<float> Memory => CreateMemory(length);
         public override Span<float> GetSpan() => new(start, length);
         public override MemoryHandle Pin(int index = 0) => new(start + index);
@@ -80,7 +78,6 @@ sealed class SoundMemory
         {
             NativeMemory.Free(start);
             start = null;
-            if (disposing) GC.SuppressFinalize(this);
         }
     }
 }
