@@ -45,6 +45,9 @@ public class MenuTests
         Turn(() => game.Tap(Part("RightButton")), 1);
         Turn(() => game.Drag(new(100, 600), new(400, 600)), 0); // what the finger pulls in
         Assert.False(Views.IsOpen(ViewNames.TopViewModule));
+        Turn(() => game.Tap(Key.Enter), 1);
+        game.Tap(Key.Enter);
+        Assert.True(Views.IsOpen(ViewNames.TopViewModule));
 
         void Turn(Action turn, int page)
         {

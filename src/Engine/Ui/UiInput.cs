@@ -25,9 +25,6 @@ public static class UiInput
     /// <summary>Left and right turn pages now, and leave the focus alone.</summary>
     public static bool SideArrowsAreTaken { get; set; }
 
-    /// <summary>The keys are at a button.</summary>
-    public static bool HasFocus => UiFocus.HasFocus;
-
     /// <summary>The present touch began over a widget.</summary>
     public static bool IsOverWidget => Hovered is not null;
 

@@ -38,6 +38,8 @@ public sealed class HomeNavigation
         ui.LogeSprite.SetClick(OnClickLogo);
         ui.btn_play.SetClick(OnClickPlay);
         ui.activitybutton.SetClick(OnClickActivity);
+        ui.DebugButton.SetClick(OnClickDebug);
+        ui.DebugButton.Object.SetActive(!DebugSettings.ReleaseMode);
         SetLevelListRedDot(IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User);
     }
 
@@ -93,13 +95,7 @@ public sealed class HomeNavigation
         ui.LevelLogoGrid[1].SetWorldLevelNumber(b == a ? b + 1 : b, isLast: false);
         ui.LevelLogoGrid[2].SetWorldLevelNumber(last < 1 ? FirstWorldToGoOn : last, isLast: true);
 
-        bool isTall = Screen.Height / Screen.Width > 1;
-        Place(ui.MoreGames, 0, isTall ? -605 : -458);
-        Place(ui.LogeSpritebcakground, 0, isTall ? -805 : -650);
-        Place(ui.LevelGrid, -215, isTall ? -1080 : -925);
-
         int Any() => FirstOfferedWorld + RandomSource.Ornaments.Below(count - FirstOfferedWorld);
-        static void Place(SceneObject o, float x, float y) => o.Transform.LocalPosition = new Vector3(x, y, 0);
     }
 
     /// <summary>Goes on where the player was last; a newcomer begins with the first world.</summary>
@@ -128,6 +124,12 @@ public sealed class HomeNavigation
         PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
         ui.point_activity.SetActive(false);
         Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
+    }
+
+    /// <summary>The settings for testers lie over everything.</summary>
+    static void OnClickDebug()
+    {
+        if (ResourceLoader.Load<SceneObject>("Prefab/UI/DebugConfig") is { } template) SceneObject.Instantiate(template, UiRoot.Instance!.Transform);
     }
 
     /// <summary>The tower points itself out for six days.</summary>

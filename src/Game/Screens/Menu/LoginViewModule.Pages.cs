@@ -26,7 +26,7 @@ public sealed partial class LoginViewModule
         if (isSmooth) home!.SetVisible(true); // both pages are seen on the way
         map!.Show(false, selectType);
         StartColours(before, key);
-        var to = new Vector3(-PageWidth * key, 0, 0);
+        var to = -PlaceOf(key);
         if (!isSmooth)
         {
             ui.Move.Enabled = false;
@@ -34,11 +34,24 @@ public sealed partial class LoginViewModule
             Arrive();
             return;
         }
+        if (Math.Abs(before - key) > 1) BringNear(before, key);
         (ui.Move.From, ui.Move.To, ui.Move.Duration) = (ui.Move.Transform.LocalPosition, to, seconds);
         ui.Move.ResetToStart();
         ui.Move.SetFinished(Arrive);
         ui.Move.PlayForward();
     }
+
+    /// <summary>However far the way is, only one page slides: the old one takes the place beside the new one until that has come.</summary>
+    void BringNear(int before, int key)
+    {
+        int beside = key + Math.Sign(before - key);
+        if (CellOf(beside) is not { } cell || !nodes.TryGetValue(before, out var world)) return;
+        Fill(cell, before, world);
+        cell.PlaceAt(PlaceOf(beside));
+        ui.Move.Transform.LocalPosition = -PlaceOf(beside);
+    }
+
+    static Vector3 PlaceOf(int key) => new(PageWidth * key, 0, 0);
 
     /// <summary>What the back key and the button in the corner do on a world's page.</summary>
     public void LeaveWorldPage(float seconds)
@@ -62,6 +75,7 @@ public sealed partial class LoginViewModule
     /// <summary>The page has come to rest.</summary>
     void Arrive()
     {
+        PlaceCells(SelectedKey);
         home!.SetVisible(SelectedKey == 0);
         if (SelectedKey > 0) map!.Show(true, selectType);
         MenuController.Current?.EndLerp();
@@ -107,7 +121,7 @@ public sealed partial class LoginViewModule
     {
         cell.Show(key, world, nodes.Count);
         cell.SetLevelPageLabelActive(selectType == SelectType.DefaultIn);
-        cell.PlaceAt(new Vector3(PageWidth * key, 0, 0));
+        cell.PlaceAt(PlaceOf(key));
     }
 
     WorldNodeScript? CellOf(int key) => key == 0 ? null : cells.Find(c => c.Key == key);

@@ -28,11 +28,6 @@ public sealed partial class LoginViewModule
         wheel = wheelRest > 0 ? 0 : wheel + Input.Wheel;
         if (Input.WentDown(Key.Right) || wheel <= -1) Turn(1);
         else if (Input.WentDown(Key.Left) || wheel >= 1) Turn(-1);
-        else if (Input.WentDown(Key.Enter) && !UiInput.HasFocus)
-        {
-            if (SelectedKey > 0) EnterSelectedLevel();
-            else home!.OnClickLogo();
-        }
     }
 
     void Turn(int way)
@@ -62,7 +57,7 @@ public sealed partial class LoginViewModule
         dragged += way;
         if (Time.UnscaledDelta > 0) speed += (way / Time.UnscaledDelta - speed) * 0.5f;
         bool isBeyond = SelectedKey == 0 && dragged > 0 || SelectedKey == nodes.Count && dragged < 0;
-        ui.Move.Transform.LocalPosition = new Vector3(-PageWidth * SelectedKey + dragged * (isBeyond ? Resistance : 1), 0, 0);
+        ui.Move.Transform.LocalPosition = new Vector3(dragged * (isBeyond ? Resistance : 1), 0, 0) - PlaceOf(SelectedKey);
         home!.SetVisible(SelectedKey < 2);
     }
 

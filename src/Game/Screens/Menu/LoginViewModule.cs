@@ -2,7 +2,7 @@ namespace Fivelane.Game;
 
 public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
     SceneObject m_logoForMove, Button LogeSprite, Button btn_play, Button activitybutton, SceneObject point_activity,
-    SceneObject MoreGames, SceneObject LogeSpritebcakground, SceneObject LevelGrid, LevelLogoGridItem[] LevelLogoGrid,
+    Button DebugButton, LevelLogoGridItem[] LevelLogoGrid,
     Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
     Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet, Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping,
     Button SettingButton, Sprite SettingButtonIcon, Label Label_Setting, PositionTween open_tab, SceneObject LevelListButton_redpoint, SceneObject ShoppingButtonRedPoint,
