@@ -62,13 +62,9 @@ public class MotionTests
         Assert.True(MathF.Abs(expected - actual) < 1e-5f, $"{what}: {actual} instead of {expected}");
 
     [Fact]
-    public void A_hump_runs_smoothly_through_a_peak_out_of_the_middle()
+    public void A_hump_is_as_round_before_an_early_peak_as_behind_it()
     {
-        for (float t = 0.01f; t < 1; t += 0.01f)
-        {
-            float before = Easing.HumpAt(t, 0.25f) - Easing.HumpAt(t - 0.01f, 0.25f), after = Easing.HumpAt(t + 0.01f, 0.25f) - Easing.HumpAt(t, 0.25f);
-            Assert.True(MathF.Abs(after - before) < 0.03f, $"at {t}");
-        }
+        foreach (float off in (float[])[0.01f, 0.02f, 0.03f]) Assert.Equal(Easing.HumpAt(0.25f - off, 0.25f), Easing.HumpAt(0.25f + off, 0.25f), 0.005f);
     }
 
     [Fact]

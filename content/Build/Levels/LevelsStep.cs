@@ -7,7 +7,7 @@ public sealed class LevelsStep : IBuildStep
 {
     const string Folder = "content/levels/worlds/";
 
-    public string[] Code => ["content/Build/Levels/*.cs", "content/LevelTools/**/*.cs", "content/LevelTools/Rules/*.txt", "content/pools/plans.txt", "src/Game/Play/Path/**/*.cs"];
+    public string[] Code => ["content/Build/Levels/*.cs", "content/LevelTools/**/*.cs", "content/LevelTools/Rules/*.txt", "content/props/props.txt", "content/pools/plans.txt", "src/Game/Play/Path/**/*.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

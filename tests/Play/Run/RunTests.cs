@@ -184,31 +184,34 @@ public class RunTests
         game.WaitForStart();
     });
 
+    /// <summary>Much of what stands in world 8 is drawn by lot.</summary>
     [Fact]
     public void The_same_touches_make_the_same_run()
     {
         string first = Play(), second = Play();
         Assert.Equal(first, second);
-        Assert.Contains("y 61", first);
+        Assert.Contains("row 150", first);
 
         static string Play()
         {
             using var device = new Device();
             return device.Start(static game =>
             {
-                game.OpenWorld(1);
+                game.OpenWorld(8);
                 GameManager.Not_Death = true;
                 game.StartRolling();
                 var track = new System.Text.StringBuilder();
-                for (int i = 0; i < 600; i++)
+                for (int i = 0, seen = 0; seen < 150; i++)
                 {
                     game.MoveTo(270 + 120 * MathF.Sin(i * 0.05f), 300);
                     game.Step();
                     if (i % 10 == 0) track.Append($"{Ball.Position} ");
+                    for (; seen < Ball.RowNum + 20; seen++)
+                    {
+                        track.Append($"\nrow {seen + 1}: ");
+                        for (int column = 0; column < 5; column++) track.Append(GameManager.TileBoard.TileAt(seen, column) is { } tile ? $"{tile.TypeVal} {tile.PrefabID} {tile.AdditionPrefabID}, " : "-, ");
+                    }
                 }
-                track.Append($"y {Ball.RowNum}: ");
-                for (int row = Ball.RowNum - 2; row < Ball.RowNum + 20; row++)
-                    for (int column = 0; column < 5; column++) track.Append(GameManager.TileBoard.TileAt(row, column)?.TypeVal.ToString() ?? "-").Append(' ');
                 return track.ToString();
             });
         }
