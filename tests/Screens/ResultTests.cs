@@ -78,6 +78,23 @@ public class ResultTests
     });
 
     [Fact]
+    public void A_gift_box_holds_what_the_tower_owes_and_pays_it_once() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        ClimbingTowerDataModule.CurrentState = TowerState.Reward_Double;
+        var owed = ClimbingTowerDataModule.DueRewards.SelectMany(static r => r.Items).Where(static i => i.Item == PropUtil.ID_SHIELD).Sum(static i => i.Count);
+        int shields = PropUtil.Get_Shield;
+        for (int i = 0; i < 2; i++)
+        {
+            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.ClimbTower, 1));
+            Views.Open(ViewNames.LevelRewardViewModule);
+            game.Run(3);
+            game.Tap(RunDriver.Part(ViewNames.LevelRewardViewModule, "btn_go"));
+            Assert.Equal((shields + owed, 2, false), (PropUtil.Get_Shield, ClimbingTowerDataModule.CurrentFloor, Views.IsOpen(ViewNames.LevelRewardViewModule)));
+        }
+    });
+
+    [Fact]
     public void Missing_diamonds_come_by_video_on_top_of_those_owned() => Device.Once(static game =>
     {
         game.OpenPath();

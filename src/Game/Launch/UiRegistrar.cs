@@ -76,7 +76,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ToastViewModule(),
         () => new ArchivingPopView(),
         () => new RecommendLevelView(),
-        // LevelRewardViewModule
+        () => new LevelRewardView(),
         () => new ArchiveReviveView(),
         () => new InSituReviveView(),
         () => new PurchaseSuperHeartView(),

@@ -19,13 +19,17 @@ public sealed record TowerFloor(int level, IReadOnlyList<TowerFloorReward> rewar
 /// <summary>So many of each thing.</summary>
 public sealed record TowerFloorReward(int roleFragments, int levelFragments, int lives, int shields, int reviveHearts, bool newRole)
 {
+    /// <summary>The same by items.</summary>
+    public IEnumerable<(int Item, int Count)> Items =>
+        new (int Item, int Count)[]
+        {
+            (PropUtil.ID_BALL, lives), (PropUtil.ID_FUHUO, reviveHearts), (PropUtil.ID_LEVEL_FRAG, levelFragments),
+            (PropUtil.ID_ROLE_FRAG, roleFragments), (PropUtil.ID_SHIELD, shields), (PropUtil.ID_KestrelBall, newRole ? 1 : 0),
+        }.Where(static i => i.Count > 0);
+
     /// <summary>Hands it to the player.</summary>
     public void Grant()
     {
-        foreach (var (item, count) in (ReadOnlySpan<(int, int)>)[
-            (PropUtil.ID_BALL, lives), (PropUtil.ID_FUHUO, reviveHearts), (PropUtil.ID_LEVEL_FRAG, levelFragments),
-            (PropUtil.ID_ROLE_FRAG, roleFragments), (PropUtil.ID_SHIELD, shields)])
-            if (count > 0) PropUtil.addProp(item, count);
-        if (newRole) PropUtil.AddBall(PropUtil.ID_KestrelBall);
+        foreach (var (item, count) in Items) PropUtil.addProp(item, count);
     }
 }

@@ -14,7 +14,7 @@ public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDia
     public override void OnShow()
     {
         int owned = PropUtil.Get_Diamond;
-        ui.progress2.Say(Missing, Payment.GetRequiredDiamonds() - owned);
+        ui.progress2.Say(Missing, Math.Max(0, Payment.GetRequiredDiamonds() - owned));
         ui.surplus.Say(Balance, owned > MostShown ? MostShown + "+" : owned);
         ui.btnbgVideo24.SetActive(TimeUtil.IsDayPassedSince(DailyKey));
     }
