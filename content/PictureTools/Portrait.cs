@@ -15,9 +15,8 @@ static class Portrait
         SKImage? best = null;
         float most = -1;
         int taken = 0, clearFrom = 0;
-        for (int row = FirstRow; row < LastRow; row++)
+        for (int row = FirstRow; row < LastRow && visit.RollTo(row); row++)
         {
-            visit.RollTo(row);
             if (Taken != taken) (taken, clearFrom) = (Taken, row + BurstRows);
             if (row < clearFrom || GameManager.theBall!.state != BallState.Rolling || !IsInFirstTheme(world, row) || Worth() is var worth && worth <= most) continue;
             var picture = visit.Take();

@@ -6,7 +6,7 @@ namespace Fivelane.Pictures;
 sealed class Visit
 {
     const float Frame = 1 / 60f;
-    const int RowsSeen = 3;
+    const int RowsSeen = 3, Patience = 240;
 
     /// <summary>Frames that are drawn before a picture, since trails and particles grow by being seen.</summary>
     const int Exposure = 4;
@@ -29,9 +29,15 @@ sealed class Visit
     public static Tile? TileAt(int row, int lane) =>
         GameManager.TileBoard.IsRowOnBoard(row) && GameManager.TileBoard.TileAt(row, lane) is { } tile && tile.GeoTransform != null ? tile : null;
 
-    public void RollTo(int row)
+    /// <summary>False when the ball no longer rolls, as in worlds where a twin of it can die.</summary>
+    public bool RollTo(int row)
     {
-        while (Row < row && !FinishManager.GoalReached) Step();
+        for (int waited = 0, last = Row; Row < row; waited = Row == last ? waited + 1 : 0, last = Row)
+        {
+            if (waited > Patience) return false;
+            Step();
+        }
+        return true;
     }
 
     /// <summary>The whole picture, without the words that lie over a run.</summary>
