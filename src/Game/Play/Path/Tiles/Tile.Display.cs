@@ -74,7 +74,6 @@ public sealed partial class Tile
     }
 
     public bool IsAdditionSwitched => IsAdditionSwitchable && additionSwitch is { IsLast: true };
-    public bool IsAdditionNotSwitched => !IsAdditionSwitched;
 
     public void SwitchBeam()
     {

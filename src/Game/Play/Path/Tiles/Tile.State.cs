@@ -81,23 +81,8 @@ public sealed partial class Tile
     public bool HasLeftEdge => (edges & Sides.Left) != 0;
     public bool HasRightEdge => (edges & Sides.Right) != 0;
 
-    public bool IsReset => !IsInUse;
     public bool IsGeoNotDisplayed => !IsGeoDisplayed;
-    public bool IsAdditionNotDisplayed => !IsAdditionDisplayed;
-    public bool IsNotGeoHidden => !IsGeoHidden;
-    public bool IsAnimNotSkipped => !IsAnimSkipped;
-    public bool IsNotJump => !IsJump;
-    public bool IsNotSuperJump => !IsSuperJump;
-    public bool IsNotDangerous => !IsDangerous;
-    public bool IsNotSlider => !IsSlider;
-    public bool IsNotFragile => !IsFragile;
     public bool IsNotFallen => !IsFallen;
-    public bool IsNotAirbourne => !IsAirbourne;
-    public bool IsNotIsolated => !IsIsolated;
-    public bool IsNotActivated => !IsActivated;
-    public bool IsNotMoved => !IsMoved;
-    public bool IsNotMoveReplaced => !IsMoveReplaced;
-    public bool IsNotScored => !IsScored;
 
     public void SetAsCannotHaveMiniPickup() => CanHaveMiniPickup = false;
     public void SetAsMover() => IsMover = true;
