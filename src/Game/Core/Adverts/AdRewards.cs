@@ -31,12 +31,16 @@ public static class AdRewards
     {
         foreach (var operation in screen.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
             foreach (var mark in operation.GetCustomAttributes<RewardAttribute>())
-                foreach (var place in mark.Places)
-                    actions[(place, mark is not NoRewardAttribute)] = operation.GetParameters().Length == 0
-                        ? operation.CreateDelegate<Action>(screen) is var act ? _ => act() : null!
-                        : operation.CreateDelegate<Action<AD_SENCE>>(screen);
+                foreach (var place in mark.Places) actions[(place, mark is not NoRewardAttribute)] = CallOf(operation, screen);
     }
 
     /// <summary>A place without a reward grants nothing.</summary>
     public static void Grant(AD_SENCE place, bool watched) => actions.GetValueOrDefault((place, watched))?.Invoke(place);
+
+    static Action<AD_SENCE> CallOf(MethodInfo operation, object screen)
+    {
+        if (operation.GetParameters().Length > 0) return operation.CreateDelegate<Action<AD_SENCE>>(screen);
+        var call = operation.CreateDelegate<Action>(screen);
+        return _ => call();
+    }
 }
