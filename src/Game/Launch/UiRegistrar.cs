@@ -17,7 +17,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // LotteryDataModule
         () => new BallDataModule(),
         // ResultWelfareDataModule
-        // StartWelfareDataModule
+        () => new StartWelfareDataModule(),
         () => new NewLevelDataModule(),
         () => new PresentGiftDataModule(),
         () => new ResultDataModule(),
@@ -50,7 +50,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new WaitingView(),
         () => new DialogViewModule(),
         () => new DialogYesViewModule(),
-        // ShoppingViewModule
+        () => new ShopView(),
         () => new UnlockViewModule(),
         () => new RedeemViewModule(),
         // RewardLevelGuideViewModule
@@ -60,7 +60,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new DownLoadViewModule(),
         () => new DialogAllScreenTipsViewModule(),
         // ResultWelfareViewModule
-        // StartWelfareViewModule
+        () => new StartWelfareView(),
         () => new LocalPlumageViewModule(),
         // PresentGiftViewModule
         // ReceiveCollectionRewardViewModule
@@ -71,8 +71,8 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // ResultLevelViewModule
         // FragPopUpViewModule
         // SpringSaleViewModule
-        // RoleFragCollectViewModule
-        // RedeemPresentViewModule
+        () => new RoleFragCollectView(),
+        () => new RedeemPresentView(),
         () => new ToastViewModule(),
         () => new ArchivingPopView(),
         () => new RecommendLevelView(),
@@ -90,11 +90,11 @@ public sealed class UiRegistrar : EventHandlerRegistry
         // StarcallerSaleViewModule
         // PlayPackageViewModule
         () => new ExperienceRuleViewModule(),
-        // AccumulateUnlockViewModule
+        () => new AccumulateUnlockView(),
         () => new BuyDiamondTipView(),
         // BuyDiamondSuccessViewModule
         () => new LevelSetViewModule(),
-        // GetRoleDialogViewModule
+        () => new GetRoleDialogView(),
         // LeaderboardViewModule
         // SingleLeaderboardViewModule
         () => new DialogChangeNameViewModule(),

@@ -1,8 +1,24 @@
 namespace Fivelane.Game;
 
-/// <summary>Notes when the two hours of unlimited revives began: whenever they are granted, or ended.</summary>
+/// <summary>Keeps the two hours of unlimited revives: notes when they begin, and ends them.</summary>
 public sealed class ShopDataModule : IDataModule
 {
+    public static readonly TimeSpan ReviveTime = TimeSpan.FromHours(2);
+
+    /// <summary>When the unlimited revives began. They end once their time is over, or when the clock was turned back.</summary>
+    public static DateTime? RevivesSince
+    {
+        get
+        {
+            if (PropUtil.Unlimited_Revive <= 0) return null;
+            bool isKnown = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_INFINITE_REVIVE_START_TIME, ""), out var start);
+            bool isBack = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LAST_RECORD_TIME, ""), out var last) && Time.Now < last;
+            if (isKnown && !isBack && TimeUtil.IsNowWithin(Time.Now, start, start + ReviveTime)) return start;
+            PropUtil.Unlimited_Revive = 0;
+            return null;
+        }
+    }
+
     public string GetName() => DataModuleNames.ShopDataModule;
     public void RegisterEvents(EventCenter events) => events.AddListener(LocalMessageType.CC_PROP_REFRESH, this);
 

@@ -1,8 +1,70 @@
 namespace Fivelane.Game;
 
-/// <summary>A gift that may be offered at the start of a run; none is.</summary>
-public static class StartWelfareDataModule
+/// <summary>
+/// Decides at which run the player is given shields: the fifth of a launch, for a new player the ninth. Who has watched a video for shields
+/// anywhere else that day doesn't need them.
+/// </summary>
+public sealed class StartWelfareDataModule : IDataModule
 {
-    /// <summary>Opens the offer when it is due, else counts the run.</summary>
-    public static void OfferAtRunStart() { }
+    const int FirstRun = 5, FirstRunOfNewPlayer = 9, RunsBetween = 10;
+    const string Yes = "1", No = "0";
+
+    readonly DayCount shows = new(PrefsKey.KEY_START_WELFARE_PAGE_DATE, PrefsKey.KEY_START_WELFARE_PAGE_COUNT, 3, CloudSettingNames.StartWelfarePageNumLaunch);
+    readonly DayCount videos = new(PrefsKey.KEY_START_WELFARE_DUN_DATE, PrefsKey.KEY_START_WELFARE_DUN_COUNT, 1, CloudSettingNames.StartWelfareDunNumLaunch);
+
+    /// <summary>The run that begins next, and the one that the gift comes with.</summary>
+    int run = 1, dueRun = FirstRun;
+
+    /// <summary>Such a video was watched on the day of the launch, or on the last day before it.</summary>
+    bool sawVideo;
+
+    bool IsDue => !sawVideo && PrefsStore.GetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, No) != Yes && run == dueRun && shows.AnyLeft && videos.AnyLeft;
+
+    public string GetName() => DataModuleNames.StartWelfareDataModule;
+
+    public void RegisterEvents(EventCenter events)
+    {
+        events.AddListener(LocalMessageType.CC_GAME_START_INIT, this);
+        events.AddListener(LocalMessageType.CC_SHOW_NORMAL_DUN_AD, this);
+        events.AddListener(LocalMessageType.CC_ON_GAMEPLAY_START, this);
+    }
+
+    public void HandleEvent(UiEvent e)
+    {
+        if (e.Id == LocalMessageType.CC_GAME_START_INIT) BeginLaunch();
+        else if (e.Id == LocalMessageType.CC_SHOW_NORMAL_DUN_AD) PrefsStore.SetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, Yes);
+        else run++;
+    }
+
+    /// <summary>Whether the run that begins comes with the gift. One that was due but can't be given waits for the next run.</summary>
+    public bool TakeTurn(bool isOnline)
+    {
+        if (!IsDue) return false;
+        bool canShow = isOnline && ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && !ClimbingTowerDataModule.InTowerMode
+            && Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule) is not { openSource: RoleFragOpenSource.OutOfTest };
+        if (!canShow) dueRun++;
+        return canShow;
+    }
+
+    public void CountShow()
+    {
+        shows.CountOne();
+        dueRun += RunsBetween;
+    }
+
+    public void CountVideo() => videos.CountOne();
+
+    void BeginLaunch()
+    {
+        string today = TimeUtil.Format(Time.Now, "yyyy-MM-dd");
+        sawVideo = PrefsStore.GetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, No) == Yes;
+        if (PrefsStore.GetSecuredValue(PrefsKey.KEY_LATEST_ACTIVE_DATE, "") != today)
+        {
+            PrefsStore.SetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, No);
+            PrefsStore.SetSecuredValue(PrefsKey.KEY_LATEST_ACTIVE_DATE, today);
+        }
+        shows.Begin();
+        videos.Begin();
+        if (PlayerProfiler.m_Is_New_User) dueRun = FirstRunOfNewPlayer;
+    }
 }

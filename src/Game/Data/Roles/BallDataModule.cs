@@ -60,6 +60,12 @@ public sealed partial class BallDataModule : IDataModule
         return row.UnlockKind == FromFragments ? RoleOwnership.NOT_TEST_MERGE : RoleOwnership.NOT_TEST;
     }
 
+    /// <summary>The item that makes a role the player's own.</summary>
+    public static int ItemOf(RoleKind role) => RowOf(role)?.ItemId ?? -1;
+
+    /// <summary>Runs in which a role may still be tried.</summary>
+    public static int TrialsLeft(RoleKind role) => RowOf(role) is { } row ? Math.Max(0, row.TrialLimit - TrialsOf(row)) : 0;
+
     /// <summary>A tap on a role: it is put on, or the way to it is shown.</summary>
     public static void SelectRole(RoleKind role)
     {

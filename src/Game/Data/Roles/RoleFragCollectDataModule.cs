@@ -56,7 +56,11 @@ public sealed class RoleFragCollectDataModule : IDataModule
 
     /// <summary>The free fragment of the day is still to be had.</summary>
     public bool IsFreeFragmentAvailable => PrefsStore.GetNumber(PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE, 0) == 0;
-    public bool CanGetFragmentByAd => PrefsStore.GetNumber(PrefsKey.KEY_GET_ROLE_FRAG_BY_AD_COUNT, 0) < ClaimsByVideo;
+    public bool CanGetFragmentByAd => VideosLeft > 0;
+
+    /// <summary>Videos that may still bring fragments today.</summary>
+    public int VideosLeft => ClaimsByVideo - PrefsStore.GetNumber(PrefsKey.KEY_GET_ROLE_FRAG_BY_AD_COUNT, 0);
+    public void CountVideo() => PrefsStore.SetNumber(PrefsKey.KEY_GET_ROLE_FRAG_BY_AD_COUNT, ClaimsByVideo - VideosLeft + 1);
 
     /// <summary>A new player isn't bothered with roles until he has played a while.</summary>
     public bool IsPastNewUserGrace => !PlayerProfiler.m_Is_New_User || gameplayStarts > StartsOfNewUser;

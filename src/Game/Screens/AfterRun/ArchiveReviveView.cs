@@ -56,17 +56,8 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
     }
 
     /// <summary>Two hours without limits that were won, or the day of the play package. A clock that was turned back ends them.</summary>
-    static (DateTime Start, TimeSpan Length)? FreeUntil()
-    {
-        if (PropUtil.Unlimited_Revive > 0)
-        {
-            bool isKnown = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_INFINITE_REVIVE_START_TIME, ""), out var start);
-            bool isBack = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LAST_RECORD_TIME, ""), out var last) && Time.Now < last;
-            if (isKnown && !isBack && TimeUtil.IsNowWithin(Time.Now, start, start + twoHours)) return (start, twoHours);
-            PropUtil.Unlimited_Revive = 0;
-        }
-        return Package.BoughtAt is { } bought ? (bought, day) : null;
-    }
+    static (DateTime Start, TimeSpan Length)? FreeUntil() =>
+        ShopDataModule.RevivesSince is { } won ? (won, ShopDataModule.ReviveTime) : Package.BoughtAt is { } bought ? (bought, day) : null;
 
     void EndPrivilege()
     {

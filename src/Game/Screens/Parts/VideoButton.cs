@@ -23,7 +23,8 @@ public sealed class VideoButton : Component
         }
     } = true;
 
-    (int Id, string[] Values)? caption;
+    /// <summary>Writes again what stood on the button before it had to wait.</summary>
+    Action? writeCaption;
     float waited, nextLook;
     int shown;
 
@@ -40,7 +41,7 @@ public sealed class VideoButton : Component
 
     protected override void OnUpdate()
     {
-        if (caption is null || !IsOffered) return;
+        if (writeCaption is null || !IsOffered) return;
         waited += Time.UnscaledDelta;
         int left = Math.Max(0, CountdownSeconds - (int)waited);
         if (left != shown) Say(left);
@@ -59,16 +60,27 @@ public sealed class VideoButton : Component
         bool ready = IsReady;
         if (GetComponent<Relief>() is { } relief) relief.IsSunken = !ready;
         if (Object.GetComponentBelow<Label>() is not { } label) return;
-        if (!ready && IsOffered && caption is null && label.GetComponent<LocalText>() is { } text)
+        if (!ready && IsOffered && writeCaption is null)
         {
-            caption = (text.Id, text.Values);
+            writeCaption = CaptionOf(label);
             Say(CountdownSeconds);
         }
-        else if (ready && caption is { } words)
+        else if (ready && writeCaption is not null)
         {
-            label.Say(words.Id, [.. words.Values]);
-            caption = null;
+            writeCaption();
+            writeCaption = null;
         }
+    }
+
+    static Action CaptionOf(Label label)
+    {
+        if (label.GetComponent<LocalText>() is not { } text)
+        {
+            string written = label.Text;
+            return () => label.Write(written);
+        }
+        var (id, values) = (text.Id, text.Values);
+        return () => label.Say(id, [.. values]);
     }
 
     void Say(int left)

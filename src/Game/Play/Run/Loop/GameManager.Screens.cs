@@ -30,7 +30,8 @@ public sealed partial class GameManager
         if (!outOfLives)
         {
             views.Open(ViewNames.MainViewModule);
-            StartWelfareDataModule.OfferAtRunStart();
+            if (Singleton<DataModuleRegistry>.Instance.Get<StartWelfareDataModule>(DataModuleNames.StartWelfareDataModule)?.TakeTurn(HasInternet()) == true)
+                views.Open(ViewNames.StartWelfareViewModule);
         }
         if (!PausedStart && PromptStart) GameHud.ShowPrompt();
         if (!outOfLives && !ClimbingTowerDataModule.InTowerMode && Fragments is { openSource: RoleFragOpenSource.OutOfTest })

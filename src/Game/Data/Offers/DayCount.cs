@@ -1,0 +1,29 @@
+namespace Fivelane.Game;
+
+/// <summary>How often something has happened today and since the game was started; it may do so only so often.</summary>
+public sealed class DayCount(PrefsKey day, PrefsKey count, int mostADay, string launchSetting)
+{
+    int mostALaunch = 1, thisLaunch;
+
+    /// <summary>It may happen again. The first question on another day begins its count.</summary>
+    public bool AnyLeft
+    {
+        get
+        {
+            string today = TimeUtil.Format(Time.Now, "yyyy-MM-dd");
+            if (PrefsStore.GetValue(day, "") == today) return PrefsStore.GetNumber(count, 0) < mostADay && thisLaunch < mostALaunch;
+            PrefsStore.SetNumber(count, 0);
+            PrefsStore.SetValue(day, today);
+            return true;
+        }
+    }
+
+    /// <summary>Begins the count of a launch.</summary>
+    public void Begin() => (thisLaunch, mostALaunch) = (0, int.TryParse(CloudSettingKeys.GetSetting(launchSetting, ""), out int most) ? most : 1);
+
+    public void CountOne()
+    {
+        thisLaunch++;
+        PrefsStore.SetNumber(count, PrefsStore.GetNumber(count, 0) + 1);
+    }
+}

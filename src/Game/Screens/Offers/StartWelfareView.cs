@@ -1,0 +1,99 @@
+namespace Fivelane.Game;
+
+public sealed record StartWelfareUI(Label title, SceneObject title_ground, Sprite thing, SceneObject more_left, SceneObject more_right, Label count, Button btn_show_ad, Label btn_text, SceneObject label_continue, SceneObject close) : Widgets;
+
+/// <summary>A gift as a run begins: a shield, or three for a video. Who closes it gets the shield all the same.</summary>
+public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWelfareViewModule)
+{
+    /// <summary>What a result may bring, by the number sent with <see cref="LocalMessageType.CC_RESULT_MYSTIC_GIFT"/>.</summary>
+    static readonly (int Item, int Amount, string Picture)[] resultGifts = [(PropUtil.ID_BALL, 3, "ball"), (PropUtil.ID_SHIELD, 1, "shield"), (PropUtil.ID_FUHUO, 1, "heart")];
+
+    const int Take = 262;
+    const int ForVideo = 2;
+    const float ShownFor = 2.6f;
+
+    /// <summary>What is given when nothing more comes of it; nothing once it was taken.</summary>
+    (int Item, int Amount)? gift;
+
+    static StartWelfareDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<StartWelfareDataModule>(DataModuleNames.StartWelfareDataModule)!;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_RESULT_MYSTIC_GIFT];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (e.Payload is not int kind || kind < 0 || kind >= resultGifts.Length) return;
+        Views.Open(ViewNames.StartWelfareViewModule);
+        var (item, amount, picture) = resultGifts[kind];
+        PrefsStore.SetValue(PrefsKey.KEY_SHOW_MYSTIC_GIFT, TimeUtil.Format(Time.Now, "yyyy-MM-dd"));
+        gift = (item, amount);
+        ui.thing.SpriteName = picture;
+        ui.title_ground.SetActive(false);
+        OfferOne(amount);
+    }
+
+    public override void OnShow()
+    {
+        gift = (PropUtil.ID_SHIELD, 1);
+        Data.CountShow();
+        if (ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO)) ui.btn_show_ad.SetClick(WatchVideo);
+        else OfferOne(1);
+    }
+
+    void OfferOne(int amount)
+    {
+        ui.count.Write("× " + amount);
+        ui.more_left.SetActive(false);
+        ui.more_right.SetActive(false);
+        ui.label_continue.SetActive(false);
+        ui.btn_text.Icon = "";
+        ui.btn_text.Say(Take);
+        ui.btn_show_ad.SetClick(Close);
+    }
+
+    /// <summary>The first shield is given at once, so a video that never ends costs nothing.</summary>
+    void WatchVideo()
+    {
+        GiveNow();
+        Data.CountVideo();
+        ui.btn_show_ad.Object.SetActive(false);
+        ui.label_continue.SetActive(false);
+        ui.close.SetActive(true);
+        ADUtils.showAd(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO);
+    }
+
+    [Reward(AD_SENCE.SCENE_START_WELFARE)]
+    void OnVideoRewarded()
+    {
+        PropsShield.AddShield(ForVideo);
+        if (!IsOpen) return;
+        ui.close.SetActive(false);
+        ui.count.GetComponent<ScaleTween>()!.ResetToStart();
+        ui.count.GetComponent<ScaleTween>()!.PlayForward();
+        TweenTime.Run(ui.Root, Time.Now, TimeSpan.FromSeconds(ShownFor), Close);
+    }
+
+    [NoReward(AD_SENCE.SCENE_START_WELFARE)]
+    void OnVideoMissed()
+    {
+        if (IsOpen) Close();
+    }
+
+    void GiveNow()
+    {
+        if (gift is (PropUtil.ID_SHIELD, var shields)) PropsShield.AddShield(shields);
+        else if (gift is var (item, amount)) PropUtil.addProp(item, amount);
+        gift = null;
+    }
+
+    /// <summary>The run shows how to start it only now.</summary>
+    public override void OnHide()
+    {
+        GiveNow();
+        base.OnHide();
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_OPEN_START_WELFARE);
+        if (GameManager.PromptStart) GameHud.ShowPrompt();
+    }
+
+    [Click("label_continue", "close")]
+    void OnContinue() => Close();
+}

@@ -1,0 +1,125 @@
+namespace Fivelane.Game;
+
+public sealed record RoleFragCollectUI(DisplayBallMono camera, SceneObject models, SceneObject hold, Label label_title, Label label_sub_title, SceneObject progress, Sprite progress_bar,
+    CountUp label_num, ItemChange label_add_num, Relief btn_unlock, Label label_unlock_text, Relief btn_item_ad, Label label_claim, SceneObject sprite_ad_red_dot, Label label_red_dot_num,
+    ScrollView role_scroll, CentreOnChild grid) : Widgets;
+
+/// <summary>One of the icons at the foot of the role screen.</summary>
+public sealed record Main3DScrollItem(Sprite icon, SceneObject @lock, Label free, SceneObject equip) : Widgets;
+
+/// <summary>
+/// The heroes that the ball can be: turned about in the player's hand, put on, tried, and made of pieces. It opens on the one that it was
+/// asked for, else on the one that is worn.
+/// </summary>
+public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(ViewNames.RoleFragCollectViewModule), IRoleCarousel
+{
+    const int Pick = 258, Picked = 259, Unlock = 105, Locked = 601;
+    const float DegreesPerUnit = 0.6f;
+
+    /// <summary>Within this way from the middle icons grow.</summary>
+    const float GrowRange = 140;
+
+    readonly Dictionary<RoleKind, Main3DScrollItem> cells = [];
+
+    static RoleFragCollectDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+
+    public bool IsMoving { get; private set; }
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_ON_GAMEPLAY_START];
+
+    /// <summary>The ball rolls: no time for clothes.</summary>
+    public override void HandleEvent(UiEvent e)
+    {
+        if (IsOpen) Close();
+    }
+
+    public override void OnShow()
+    {
+        ui.camera.mGroup = ui.models.Transform;
+        var hold = EventSlots.Get(ui.hold);
+        (hold.Drag, hold.DragEnd) = ((_, way) => ui.camera.Turn(way.X * DegreesPerUnit), _ => ui.camera.LetGo());
+        LayCells();
+        ui.label_num.Changed = ShowPieces;
+        ui.label_num.Set(Data.openSource is RoleFragOpenSource.ShoppingUI or RoleFragOpenSource.ResultReceiveRoleFrag or RoleFragOpenSource.FragPopupUI ? Data.baselineFragments : Data.FragmentCount);
+        ShowRole(StartRole());
+        CountPieces();
+        StartClaims();
+    }
+
+    public override void OnHide()
+    {
+        StopClaims();
+        if (Data.openSource == RoleFragOpenSource.OutOfTest) Data.openSource = RoleFragOpenSource.None;
+        cells.Clear();
+        base.OnHide();
+        ResourceLoader.UnloadPaths(Widgets.PathOf(typeof(Main3DScrollItem)));
+    }
+
+    static RoleKind StartRole() => Data.openSource switch
+    {
+        RoleFragOpenSource.ResultUI or RoleFragOpenSource.OutOfTest or RoleFragOpenSource.ShoppingUI => Data.RequestedRole,
+        RoleFragOpenSource.FragPopupUI when Data.CurrentUserBall == RoleKind.DefaultBall => CheapestToGet(),
+        _ => Data.CurrentUserBall,
+    };
+
+    static RoleKind CheapestToGet() =>
+        BallDataModule.GetRolesByFragmentCost().Select(r => (RoleKind)r.BallId).FirstOrDefault(r => BallDataModule.GetOwnership(r) != RoleOwnership.OWN, Data.CurrentUserBall);
+
+    void ShowRole(RoleKind role)
+    {
+        Data.SetCurrentRole(role);
+        ui.camera.ChangeBall(role);
+        RoleWords.Show(role, ui.label_title, ui.label_sub_title);
+        ui.progress.SetActive(role != RoleKind.DefaultBall);
+        ShowPieces(ui.label_num.Value);
+        ShowChoice();
+    }
+
+    void ShowPieces(int count)
+    {
+        int needed = Data.roleRecords[Data.CurrentRole].requiredFragments;
+        ui.progress_bar.FillAmount = MathF.Min(1, (float)count / needed);
+        ui.label_num.GetComponent<Label>()!.Write($"{count}/{needed}");
+    }
+
+    /// <summary>What the button below the hero does: put it on, or make it of pieces.</summary>
+    void ShowChoice()
+    {
+        var role = Data.CurrentRole;
+        bool canWear = CanWear(role), canUnlock = !canWear && Data.HasEnoughFragments(role);
+        ui.btn_unlock.IsSunken = canWear ? Data.IsCurrentRoleWorn : !canUnlock;
+        ui.label_unlock_text.Say(canWear ? Data.IsCurrentRoleWorn ? Picked : Pick : canUnlock ? Unlock : Locked);
+        ui.label_unlock_text.Icon = canWear || canUnlock ? "" : "lock";
+    }
+
+    static bool CanWear(RoleKind role) => BallDataModule.GetOwnership(role) is RoleOwnership.OWN or RoleOwnership.CAN_TEST;
+
+    [Click("btn_unlock")]
+    void OnChoose()
+    {
+        var role = Data.CurrentRole;
+        if (CanWear(role)) Wear(role);
+        else if (Data.HasEnoughFragments(role)) BuyWithPieces(role);
+    }
+
+    void BuyWithPieces(RoleKind role)
+    {
+        Data.SetFragmentCount(Data.FragmentCount - Data.roleRecords[role].requiredFragments);
+        PropUtil.AddBall(BallDataModule.ItemOf(role));
+        Wear(role);
+        CountPieces();
+        Views.Open(ViewNames.RedeemPresentViewModule);
+    }
+
+    /// <summary>The ball that waits for its start changes at once; after a run the next one comes with the new role.</summary>
+    void Wear(RoleKind role)
+    {
+        if (Data.openSource is RoleFragOpenSource.MainUI or RoleFragOpenSource.OutOfTest or RoleFragOpenSource.ShoppingUI) BallDataModule.SelectRole(role);
+        else BallDataModule.WornRole = role;
+        foreach (var kind in cells.Keys) ShowMarks(kind);
+        ShowChoice();
+    }
+
+    [Click("close")]
+    void OnClose() => Close();
+}

@@ -1,0 +1,47 @@
+namespace Fivelane.Game;
+
+// What the videos bring. It is granted whether the shop is still open or not.
+public sealed partial class ShopView
+{
+    const string DailyKey = "DAILYREWARDHEARTS";
+    const int Tomorrow = 89;
+
+    static readonly Dictionary<AD_SENCE, (int Item, int Amount, string Picture)> gifts = new()
+    {
+        [AD_SENCE.SENCE_FREE_BALL] = (PropUtil.ID_BALL, 10, "ball"),
+        [AD_SENCE.SCENE_ADD_HEARTS] = (PropUtil.ID_FUHUO, 2, "heart"),
+        [AD_SENCE.SCENE_ADD_HEARTS24] = (PropUtil.ID_FUHUO, 4, "heart"),
+        [AD_SENCE.SCENE_ADD_SHIELDS] = (PropUtil.ID_SHIELD, 2, "shield"),
+        [AD_SENCE.SCENE_ADD_KEYS] = (PropUtil.ID_KEY, 2, "key"),
+        [AD_SENCE.SCENE_ADD_SUPERHEART_SALE] = (PropUtil.ID_SUPER_HEART, 2, "super_heart"),
+    };
+
+    [Reward(AD_SENCE.SENCE_FREE_BALL, AD_SENCE.SCENE_ADD_HEARTS, AD_SENCE.SCENE_ADD_HEARTS24, AD_SENCE.SCENE_ADD_SHIELDS, AD_SENCE.SCENE_ADD_KEYS, AD_SENCE.SCENE_ADD_SUPERHEART_SALE)]
+    void OnVideoRewarded(AD_SENCE place)
+    {
+        var (item, amount, picture) = gifts[place];
+        if (place == AD_SENCE.SCENE_ADD_HEARTS24) PrefsStore.SetValue(DailyKey, TimeUtil.Format(Time.Now));
+        if (item == PropUtil.ID_BALL) LivesManager.RechargeLives(amount);
+        else PropUtil.addProp(item, amount);
+        if (item == PropUtil.ID_SUPER_HEART) PrefsStore.SetNumber(PrefsKey.KEY_SHOWED_USE_SUPER_HEART, PropUtil.Super_Heart);
+        if (!IsOpen) return;
+        ShowDailyHearts();
+        ShowGift(item, picture);
+    }
+
+    /// <summary>The thing flies to where it is counted.</summary>
+    void ShowGift(int item, string picture)
+    {
+        ShowCounts(0);
+        var count = ui.move.GetComponentsBelow<ItemCount>(includeInactive: false).First(c => c.Item == item);
+        ui.flight.GetComponent<Sprite>()!.SpriteName = picture;
+        ui.flight.Fly(ui.Root.Transform.Position, count.Transform.Parent, count.CountOn);
+    }
+
+    void ShowDailyHearts()
+    {
+        bool isDue = TimeUtil.IsDayPassedSince(DailyKey);
+        ui.btn_hearts_daily.IsOffered = isDue;
+        if (!isDue) ui.btn_hearts_daily.Object.GetComponentBelow<Label>()!.Say(Tomorrow);
+    }
+}

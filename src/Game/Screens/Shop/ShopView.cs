@@ -1,0 +1,78 @@
+namespace Fivelane.Game;
+
+public sealed record ShoppingUI(SceneObject title, SceneObject close, SceneObject move, SceneObject Left, SceneObject right, ScrollView product_scroll,
+    VideoButton btn_hearts_daily, RewardFlight flight) : Widgets;
+
+/// <summary>The shop gives things for videos. It is a page of the menu, and opens over whatever screen the player lacks something for.</summary>
+public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingViewModule), ITabPage
+{
+    const float SecondCounts = -600, TitleOfPage = -324;
+    const int Head = 222, Bar = 130;
+
+    public bool openedAsPage { get; set; }
+
+    protected override LocalMessageType[] Events =>
+        [LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_SHOP_LOCATE, LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_TIME];
+
+    public override void OnShow()
+    {
+        ui.close.SetActive(!openedAsPage);
+        if (openedAsPage) ui.title.Transform.LocalPosition = ui.title.Transform.LocalPosition with { X = TitleOfPage };
+        UiAnchor.FitToScreen(ui.product_scroll, 0, 0, Head, openedAsPage ? Bar : 0);
+        ShowCounts(0);
+        ShowDailyHearts();
+        ui.product_scroll.ResetPosition();
+        EndPastPrivileges();
+    }
+
+    public override void OnHide()
+    {
+        base.OnHide();
+        openedAsPage = false;
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_SHOP_UI_CLOSE);
+    }
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (!IsOpen) return;
+        if (e.Id == LocalMessageType.CC_SHOP_LOCATE) ScrollTo(Convert.ToInt32(e.Payload));
+        else EndPastPrivileges();
+    }
+
+    /// <summary>Shows the part of the list that lies so far below its beginning.</summary>
+    void ScrollTo(float depth)
+    {
+        ui.product_scroll.ResetPosition();
+        ui.product_scroll.MoveBy(new Vector3(0, depth * UiRoot.Unit, 0));
+    }
+
+    void ShowCounts(float place)
+    {
+        ui.move.Transform.LocalPosition = ui.move.Transform.LocalPosition with { X = place };
+        ui.Left.SetActive(place != 0);
+        ui.right.SetActive(place == 0);
+    }
+
+    /// <summary>What ran for a time ends here at the latest, however the clock was set.</summary>
+    static void EndPastPrivileges()
+    {
+        if (ShopDataModule.RevivesSince is null) Singleton<DataModuleRegistry>.Instance.Get<PlayPackageDataModule>(DataModuleNames.PlayPackageDataModule)?.IsActive();
+        RevivePrivilegeDataModule.IsPrivilegeActive();
+    }
+
+    [Click("Left")]
+    void OnLeftArrow() => ShowCounts(0);
+
+    [Click("right")]
+    void OnRightArrow() => ShowCounts(SecondCounts);
+
+    [Click("btn_role")]
+    void OnRoleButton()
+    {
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.ShoppingUI, RoleKind.NanguaBall));
+        Views.Open(ViewNames.RoleFragCollectViewModule);
+    }
+
+    [Click("close")]
+    void OnCloseButton() => Close();
+}
