@@ -7,13 +7,6 @@ public class LockScreenTests
 {
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
-    static void OpenMenu(TestGame game)
-    {
-        game.Open();
-        game.RunUntil(() => MenuController.Current is { gameType: GameType.Ready }, 8);
-        game.Run(0.5);
-    }
-
     static SceneObject Part(string view, string name) => UITools.BuildChildMap(Views.GetViewRoot(view)!)[name];
 
     static void WaitForWorld(TestGame game, int world)
@@ -38,7 +31,7 @@ public class LockScreenTests
     [Fact]
     public void Without_a_video_two_minutes_of_waiting_open_a_world_and_bring_balls() => Device.Once(static game =>
     {
-        OpenMenu(game);
+        game.OpenReadyMenu();
         WorldMoments.AreReady = false;
         PropUtil.Set_Ball(0);
         GameTools.EnterGame(50);
@@ -55,7 +48,7 @@ public class LockScreenTests
     [Fact]
     public void Diamonds_open_the_world_that_was_paid_for_and_only_once() => Device.Once(static game =>
     {
-        OpenMenu(game);
+        game.OpenReadyMenu();
         PropUtil.Set_Diamond(179);
         GameTools.EnterGame(50);
         game.Run(0.5);
@@ -71,7 +64,7 @@ public class LockScreenTests
     [Fact]
     public void Free_pieces_come_once_a_day_and_open_a_special_world_when_there_are_enough() => Device.Once(static game =>
     {
-        OpenMenu(game);
+        game.OpenReadyMenu();
         int needed = LevelInformationDataModule.levelInformation[46].fragmentsNeeded;
         PropUtil.Level_Fragment = needed - 9;
         GameTools.EnterGame(46);
@@ -92,7 +85,7 @@ public class LockScreenTests
     [Fact]
     public void A_video_lets_the_player_try_a_special_world() => Device.Once(static game =>
     {
-        OpenMenu(game);
+        game.OpenReadyMenu();
         GameTools.EnterGame(47);
         game.Run(0.5);
         game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_try"));
@@ -103,7 +96,7 @@ public class LockScreenTests
     [Fact]
     public void A_download_shows_how_far_it_is_and_counts_no_more_once_it_was_left() => Device.Once(static game =>
     {
-        OpenMenu(game);
+        game.OpenReadyMenu();
         var downloads = new HeldDownloads();
         Downloads.Present = downloads;
         Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.Focus(7, false, 0, false);

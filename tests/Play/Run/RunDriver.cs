@@ -33,10 +33,18 @@ static class RunDriver
     /// <summary>The shortest way on, from every screen that a run may lead to; the first one that is open and shows its button counts.</summary>
     static readonly (string View, string Button)[] waysOn =
     [
-        (ViewNames.DialogViewModule, "noButton"), (ViewNames.TutorialViewModule, "btn_yes"),
+        (ViewNames.StartWelfareViewModule, "label_continue"), (ViewNames.DialogViewModule, "noButton"), (ViewNames.TutorialViewModule, "btn_yes"),
         (ViewNames.ArchivePointResurrectionViewModule, "return"), (ViewNames.InSituResurrectionViewModule, "close"), (ViewNames.PurchaseSuperHeartViewModule, "close"),
         (ViewNames.ResultDoubleRewardViewModule, "btn_quit"), (ViewNames.ResultNormalViewModule, "btn_next"), (ViewNames.ResultNormalViewModule, "btn_play"),
     ];
+
+    /// <summary>Starts the game and waits until the home page stands.</summary>
+    public static void OpenReadyMenu(this TestGame game)
+    {
+        game.Open();
+        game.RunUntil(static () => IsMenuUp, 8);
+        game.Run(0.5);
+    }
 
     /// <summary>Waits until a press would start the ball. Offers on the way are declined; results lead to the next run, the menu to the last world.</summary>
     public static void WaitForStart(this TestGame game)

@@ -122,12 +122,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         PropUtil.Level_Fragment -= world.fragmentsNeeded;
         UnlockDataModule.SetLockState(world.level, LockState.UNLOCK);
         PropUtil.addProp(rule.RewardItemId, 1);
-        if (Views.GetView<IPresentScreen>(ViewNames.RedeemPresentViewModule) is not { } present) Enter(world.level);
-        else
-        {
-            Views.Open(ViewNames.RedeemPresentViewModule);
-            present.ShowWorld(world.level, () => Enter(world.level));
-        }
+        RedeemPresentView.ShowWorld(world.level, () => Enter(world.level));
     }
 
     /// <summary>To the world where the player was last, to look for pieces there.</summary>

@@ -25,8 +25,7 @@ public sealed class GetRoleDialogView() : View<GetRoleDialogUI>(ViewNames.GetRol
     {
         PropUtil.AddBall(BallDataModule.ItemOf(Prize));
         BallDataModule.SelectRole(Prize);
-        Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!.SetCurrentRole(Prize);
-        Views.Open(ViewNames.RedeemPresentViewModule);
+        RedeemPresentView.ShowRole(Prize);
         Close();
     }
 

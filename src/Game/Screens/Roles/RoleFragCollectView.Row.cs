@@ -5,6 +5,9 @@ public sealed partial class RoleFragCollectView
 {
     const float Spacing = 142;
 
+    /// <summary>Within this way from the middle icons grow.</summary>
+    const float GrowRange = 140;
+
     void LayCells()
     {
         foreach (var (role, record) in Data.roleRecords.OrderBy(r => r.Value.order))
@@ -17,9 +20,13 @@ public sealed partial class RoleFragCollectView
             cells.Add(role, cell);
             ShowMarks(role);
         }
-        ui.role_scroll.DragStarted = () => IsMoving = true;
-        ui.role_scroll.StoppedMoving = () => IsMoving = false;
         ui.grid.Centred = OnCentred;
+        var rowMoves = UpdateDelegate.Get(ui.role_scroll.Object);
+        rowMoves.m_onLateUpdate = () =>
+        {
+            ui.grid.CentreOn(cells[Data.CurrentRole].Root.Transform); // only now does everything stand at its place
+            rowMoves.m_onLateUpdate = ScaleByPlace;
+        };
     }
 
     void ShowMarks(RoleKind role)
@@ -31,16 +38,13 @@ public sealed partial class RoleFragCollectView
         cell.free.Write("× " + BallDataModule.TrialsLeft(role));
     }
 
-    public void CentreOnStartRole() => ui.grid.CentreOn(cells[Data.CurrentRole].Root.Transform);
-
     void OnCentred(SceneObject cell)
     {
-        IsMoving = true;
         var role = cells.First(c => c.Value.Root == cell).Key;
         if (role != Data.CurrentRole) ShowRole(role);
     }
 
-    public void ScaleCellsByCentre()
+    void ScaleByPlace()
     {
         float middle = ui.grid.Transform.PointToLocal(UiRoot.Instance!.Transform.Position).X;
         foreach (var cell in cells.Values)

@@ -11,19 +11,14 @@ public sealed record Main3DScrollItem(Sprite icon, SceneObject @lock, Label free
 /// The heroes that the ball can be: turned about in the player's hand, put on, tried, and made of pieces. It opens on the one that it was
 /// asked for, else on the one that is worn.
 /// </summary>
-public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(ViewNames.RoleFragCollectViewModule), IRoleCarousel
+public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(ViewNames.RoleFragCollectViewModule)
 {
     const int Pick = 258, Picked = 259, Unlock = 105, Locked = 601;
     const float DegreesPerUnit = 0.6f;
 
-    /// <summary>Within this way from the middle icons grow.</summary>
-    const float GrowRange = 140;
-
     readonly Dictionary<RoleKind, Main3DScrollItem> cells = [];
 
     static RoleFragCollectDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
-
-    public bool IsMoving { get; private set; }
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_ON_GAMEPLAY_START];
 
@@ -39,9 +34,10 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         var hold = EventSlots.Get(ui.hold);
         (hold.Drag, hold.DragEnd) = ((_, way) => ui.camera.Turn(way.X * DegreesPerUnit), _ => ui.camera.LetGo());
         LayCells();
+        Data.SetCurrentRole(StartRole());
         ui.label_num.Changed = ShowPieces;
         ui.label_num.Set(Data.openSource is RoleFragOpenSource.ShoppingUI or RoleFragOpenSource.ResultReceiveRoleFrag or RoleFragOpenSource.FragPopupUI ? Data.baselineFragments : Data.FragmentCount);
-        ShowRole(StartRole());
+        ShowRole(Data.CurrentRole);
         CountPieces();
         StartClaims();
     }
@@ -108,7 +104,7 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         PropUtil.AddBall(BallDataModule.ItemOf(role));
         Wear(role);
         CountPieces();
-        Views.Open(ViewNames.RedeemPresentViewModule);
+        RedeemPresentView.ShowRole(role);
     }
 
     /// <summary>The ball that waits for its start changes at once; after a run the next one comes with the new role.</summary>

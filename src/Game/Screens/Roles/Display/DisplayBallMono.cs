@@ -1,14 +1,5 @@
 namespace Fivelane.Game;
 
-/// <summary>The screen with a row of roles, as far as the ball above the row has to do with it.</summary>
-public interface IRoleCarousel
-{
-    /// <summary>Asked for once, when everything stands at its place.</summary>
-    void CentreOnStartRole();
-    bool IsMoving { get; }
-    void ScaleCellsByCentre();
-}
-
 /// <summary>Shows one role at a time, on a screen's camera for models. The player can turn it.</summary>
 public sealed class DisplayBallMono : Component
 {
@@ -35,8 +26,7 @@ public sealed class DisplayBallMono : Component
     /// <summary>Set by the layout: models hang below it.</summary>
     public Transform? mGroup;
 
-    IRoleCarousel? roleScreen;
-    bool firstFrame = true, isHeld;
+    bool isHeld;
     float turn;
 
     public RoleDisplayHelper? mDisplayBall { get; private set; }
@@ -66,16 +56,11 @@ public sealed class DisplayBallMono : Component
         turn -= 360 * MathF.Round(turn / 360);
     }
 
-    protected override void OnStart() => roleScreen = Singleton<ViewManager>.Instance.GetView<IRoleCarousel>(ViewNames.RoleFragCollectViewModule);
-
     protected override void OnUpdate()
     {
-        if (firstFrame) roleScreen?.CentreOnStartRole();
-        firstFrame = false;
         mDisplayBall?.Tick();
         if (!isHeld) turn -= turn * MathF.Min(1, Return * Time.Delta);
         mDisplayBall?.Turn(-turn);
-        if (roleScreen is { IsMoving: true }) roleScreen.ScaleCellsByCentre();
     }
 
     RoleDisplayHelper? CreateDisplayModel(RoleKind role)

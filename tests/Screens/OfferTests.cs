@@ -1,0 +1,81 @@
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Screens;
+
+/// <summary>What the player gets for videos, for playing and for nothing.</summary>
+public class OfferTests
+{
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
+    static SceneObject Part(string view, string name) => UITools.BuildChildMap(Views.GetViewRoot(view)!)[name];
+
+    [Fact]
+    public void The_shop_gives_what_it_says_and_its_daily_hearts_once_a_day() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        Views.Open(ViewNames.ShoppingViewModule);
+        game.Run(0.5);
+        foreach (var (button, item, amount) in ((string, int, int)[])[("balls", PropUtil.ID_BALL, 10), ("hearts_daily", PropUtil.ID_FUHUO, 4), ("hearts_daily", PropUtil.ID_FUHUO, 0),
+            ("hearts", PropUtil.ID_FUHUO, 2), ("shields", PropUtil.ID_SHIELD, 2), ("keys", PropUtil.ID_KEY, 2)])
+        {
+            int before = PropUtil.getPropCount(item);
+            game.Tap(Part(ViewNames.ShoppingViewModule, "btn_" + button));
+            game.Run(6);
+            Assert.Equal((button, before + amount), (button, PropUtil.getPropCount(item)));
+        }
+    });
+
+    [Fact]
+    public void Pieces_make_a_hero_and_the_next_run_begins_with_it() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        PropUtil.Role_Fragment = 30;
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.ShoppingUI, RoleKind.FootBall));
+        PrefsStore.SetNumber("KEY_BALL_TRIALS_FOOTBALL", 4);
+        PrefsStore.SetNumber("KEY_BALL_TRIALS_BASKETBALL", 4);
+        Views.Open(ViewNames.RoleFragCollectViewModule);
+        game.Run(1);
+        game.Tap(Part(ViewNames.RoleFragCollectViewModule, "btn_unlock"));
+        Assert.Equal((30, RoleKind.DefaultBall), (PropUtil.Role_Fragment, BallDataModule.WornRole));
+        var carousel = Views.GetViewRoot(ViewNames.RoleFragCollectViewModule)!.GetComponentsBelow<CentreOnChild>(includeInactive: false).First();
+        carousel.CentreOn(Part(ViewNames.RoleFragCollectViewModule, nameof(RoleKind.Basketball)).Transform);
+        game.Run(1);
+        game.Tap(Part(ViewNames.RoleFragCollectViewModule, "btn_unlock"));
+        Assert.Equal((0, true, RoleKind.Basketball), (PropUtil.Role_Fragment, PropUtil.HasBall(PropUtil.ID_BASKETBALL), BallDataModule.WornRole));
+        game.Run(5);
+        Assert.False(Views.IsOpen(ViewNames.RedeemPresentViewModule));
+    });
+
+    [Theory]
+    [InlineData("label_continue", 1)]
+    [InlineData("btn_show_ad", 3)]
+    public void Shields_come_with_the_ninth_run_of_a_new_player_and_one_of_them_is_used(string button, int shields) => Device.Once((button, shields), static (game, v) =>
+    {
+        game.OpenReadyMenu();
+        PropUtil.Set_Shield(0);
+        var events = Singleton<EventCenter>.Instance;
+        for (int i = 0; i < 8; i++) events.Dispatch(LocalMessageType.CC_ON_GAMEPLAY_START);
+        GameTools.EnterGame(1);
+        game.RunUntil(static () => Views.IsOpen(ViewNames.StartWelfareViewModule));
+        game.Run(1.5);
+        game.Tap(Part(ViewNames.StartWelfareViewModule, v.button));
+        game.Run(9);
+        Assert.False(Views.IsOpen(ViewNames.StartWelfareViewModule));
+        Assert.Equal((v.shields, true), (PropUtil.Get_Shield, PropsShield.IsUseingShield));
+    });
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    public void Six_runs_a_day_open_a_world_for_the_day(int runs, bool opens) => Device.Once((runs, opens), static (game, v) =>
+    {
+        game.OpenReadyMenu();
+        GameManager.EnterLevelNum = 5;
+        GameTools.EnterGame(49);
+        game.Run(0.5);
+        GameManager.EnterLevelNum = v.runs;
+        game.Tap(Part(ViewNames.AccumulateUnlockViewModule, "btn_try"));
+        game.Run(0.5);
+        Assert.Equal((!v.opens, !v.opens), (Views.IsOpen(ViewNames.ExperienceRuleViewModule), Views.IsOpen(ViewNames.AccumulateUnlockViewModule)));
+    });
+}
