@@ -6,10 +6,12 @@ namespace Fivelane.Desktop;
 static class CommandLine
 {
     const string Usage = """
-        fivelane [--world N] [--open SCREEN] [--data FOLDER] [--log] [--test-path]
+        fivelane [--world N] [--open SCREEN] [--data FOLDER] [--server ADDRESS] [--log] [--test-path]
           --world N     start in world N, 1 to 53, instead of the menu
           --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
           --data FOLDER keep the player's data there
+          --server ADDRESS
+                        compare the player with others there, such as http://127.0.0.1:5380
           --log         say what the game finds odd while it runs
           --test-path   only show a short path, to see whether this machine draws as it should
         """;
@@ -30,6 +32,9 @@ static class CommandLine
                     break;
                 case "--data" when i + 1 < args.Length:
                     App.StorageRoot = Path.GetFullPath(args[++i]);
+                    break;
+                case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var server) && server.Scheme.StartsWith("http"):
+                    options = options with { Server = args[++i].TrimEnd('/') };
                     break;
                 case "--log":
                     options = options with { Log = true };

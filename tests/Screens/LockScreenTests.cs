@@ -19,7 +19,7 @@ public class LockScreenTests
     [Fact]
     public void A_world_that_needs_another_one_first_leads_there() => Device.Once(static game =>
     {
-        OpenMenu(game);
+        game.OpenReadyMenu();
         GameTools.EnterGame(10);
         Assert.Equal("Reach 30% in world 9 first.", Part(ViewNames.DialogViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
         game.Run(0.5);

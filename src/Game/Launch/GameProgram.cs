@@ -9,6 +9,9 @@ public sealed record GameOptions
     /// <summary>A screen to open over the menu, or over the start of the world asked for, for whoever works on it.</summary>
     public string? Screen { get; init; }
 
+    /// <summary>Address of the server that keeps the rankings; there are none without one.</summary>
+    public string Server { get; init; } = "";
+
     /// <summary>Writes the game's own diagnostic lines.</summary>
     public bool Log { get; init; }
 
@@ -26,6 +29,7 @@ public static class GameProgram
         Options = options;
         Log.Enabled = options.Log;
         Connections.Make();
+        UserServer.Address = options.Server;
         GameManager.AskedScreen = options.World is null ? null : options.Screen;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         Assets.AddProvider(Singleton<GameSounds>.Instance);

@@ -84,7 +84,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new LevelInformationFlowViewModule(),
         () => new TicketsUseUpViewModule(),
         () => new ReceiveUnlockLevelFragViewModule(),
-        // ClimbingTowerViewModule
+        () => new ClimbingTowerView(),
         () => new FillHealthView(),
         () => new RetainView(),
         // StarcallerSaleViewModule
@@ -92,11 +92,11 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ExperienceRuleViewModule(),
         () => new AccumulateUnlockView(),
         () => new BuyDiamondTipView(),
-        // BuyDiamondSuccessViewModule
+        () => new BuyDiamondSuccessView(),
         () => new LevelSetViewModule(),
         () => new GetRoleDialogView(),
-        // LeaderboardViewModule
-        // SingleLeaderboardViewModule
+        () => new LeaderboardView(),
+        () => new SingleLeaderboardView(),
         () => new DialogChangeNameViewModule(),
         () => new DialogChoiceCountryViewModule(),
         () => new VideoView(),

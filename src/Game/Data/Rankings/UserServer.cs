@@ -1,0 +1,85 @@
+using System.Net;
+using System.Text;
+
+namespace Fivelane.Game;
+
+/// <summary>What the game can ask its server; the numbers are the protocol's.</summary>
+public enum ServerAction { UploadProgress = 100003, GetUserId, PostTotals, GlobalBoard, ChangeUser, LevelBoard }
+
+/// <summary>
+/// Asks the server that keeps the players' rankings. A device is known to it by a secret of its own and, once it was registered, by an id
+/// that others may see. Without an address there is no server: nothing is sent, and who asks hears so at once.
+/// </summary>
+public static class UserServer
+{
+    const string Path = "/qx/b/p", Accepted = "0";
+
+    /// <summary>Such as "http://127.0.0.1:5380".</summary>
+    public static string Address { get; set; } = "";
+    public static bool IsThere => Address.Length > 0;
+
+    public static string UserId => PrefsStore.GetSecuredValue(PrefsKey.KEY_USER_NET_ID, "");
+    static string UserKind => PrefsStore.GetSecuredValue(PrefsKey.KEY_USER_NET_TYPE, "");
+
+    /// <summary>Stands in place of a password, so nobody but the server gets to see it.</summary>
+    static string Device
+    {
+        get
+        {
+            string device = PrefsStore.GetSecuredValue(PrefsKey.KEY_DEVICE_ID, "");
+            if (device.Length == 0) PrefsStore.SetSecuredValue(PrefsKey.KEY_DEVICE_ID, device = Guid.NewGuid().ToString("N"));
+            return device;
+        }
+    }
+
+    /// <summary>Begins the figures of a request with who asks.</summary>
+    public static Json Figures(params ReadOnlySpan<(string Name, Json Value)> more) =>
+        Json.NewObject([("userid", UserId), ("idType", UserKind), ("deviceId", Device), .. more]);
+
+    /// <summary>Registers the device first, where that was not done.</summary>
+    /// <param name="figures">asked for once the ids are known</param>
+    /// <param name="answered">hears what the server says, or null when it refused, could not be reached or can't be understood</param>
+    public static void Ask(ServerAction action, Func<Json> figures, Action<Json?> answered)
+    {
+        if (!IsThere) answered(null);
+        else if (UserId.Length > 0) Send(action, figures(), answered);
+        else Send(ServerAction.GetUserId, Json.NewObject(("deviceId", Device)), user =>
+        {
+            if (user is not null)
+            {
+                PrefsStore.SetSecuredValue(PrefsKey.KEY_USER_NET_ID, user["userid"].Text);
+                PrefsStore.SetSecuredValue(PrefsKey.KEY_USER_NET_TYPE, user["idType"].Text);
+            }
+            if (UserId.Length > 0) Send(action, figures(), answered);
+            else answered(null);
+        });
+    }
+
+    static void Send(ServerAction action, Json figures, Action<Json?> answered)
+    {
+        var headers = new Dictionary<string, string>
+        {
+            ["pv"] = ((int)action).ToString(), ["appid"] = "1", ["cv"] = App.Version, ["sv"] = "1", ["aid"] = Device, ["ct"] = "1", ["mcc"] = "", ["id"] = UserId, ["type"] = UserKind,
+            ["Content-Type"] = "application/x-www-form-urlencoded",
+        };
+        WWWLoader.SendHeaders(Address + Path, Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString())), headers,
+            (_, reply) => answered(Open(action, reply.Text)), address =>
+            {
+                Log.Warning($"The server at {address} doesn't answer");
+                answered(null);
+            }, 0);
+    }
+
+    /// <summary>Takes an answer out of its envelope.</summary>
+    static Json? Open(ServerAction action, string text)
+    {
+        try
+        {
+            var reply = Json.Parse(text);
+            if (reply["res_code"].Text == Accepted && (action == ServerAction.GetUserId || reply["protocol_ver"].Text == ((int)action).ToString())) return reply["data"];
+            Log.Warning($"The server refused {action}: {reply["res_code"].Text}");
+        }
+        catch (FormatException e) { Log.Warning($"The server's answer to {action} can't be read: {e.Message}"); }
+        return null;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Fivelane.Game;
+
+public sealed record BuyDiamondSuccessUI(Label surplus) : Widgets;
+
+/// <summary>Says that something was paid for and what is left, and leads on to what was bought.</summary>
+public sealed class BuyDiamondSuccessView() : View<BuyDiamondSuccessUI>(ViewNames.BuyDiamondSuccessViewModule)
+{
+    const int Balance = 422, MostShown = 999;
+
+    static BuyDiamondDataModule Payment => Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)!;
+
+    public override void OnShow()
+    {
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_LEVEL_BUYOFF);
+        ui.surplus.Say(Balance, PropUtil.Get_Diamond > MostShown ? MostShown + "+" : PropUtil.Get_Diamond);
+    }
+
+    /// <summary>Who closes it in another way stays where he is.</summary>
+    public override void OnHide()
+    {
+        Payment.onSuccessClosed = null;
+        base.OnHide();
+    }
+
+    [Click("btn_confirm")]
+    void OnConfirm()
+    {
+        var next = Payment.onSuccessClosed;
+        Close();
+        next?.Invoke();
+    }
+}
