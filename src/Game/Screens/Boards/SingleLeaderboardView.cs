@@ -11,7 +11,7 @@ public sealed class SingleLeaderboardView() : View<SingleLeaderboardUI>(ViewName
 
     public override void OnShow()
     {
-        int level = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.LevelOnPage ?? 1;
+        int level = Math.Max(1, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SelectedLevel ?? 1);
         list = new(ui.Scroll_View, "%", hasStreak: true);
         PlayerName.Changed += list.Rename;
         ui.picture.Show(level);

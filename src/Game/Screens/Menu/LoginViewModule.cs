@@ -2,7 +2,7 @@ namespace Fivelane.Game;
 
 public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
     SceneObject m_logoForMove, Button LogeSprite, Button btn_play, Button activitybutton, SceneObject point_activity,
-    Button DebugButton, LevelLogoGridItem[] LevelLogoGrid,
+    SceneObject RankingButton, SceneObject WorldRankingButton, Button DebugButton, LevelLogoGridItem[] LevelLogoGrid,
     Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
     Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet, Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping,
     Button SettingButton, Sprite SettingButtonIcon, Label Label_Setting, PositionTween open_tab, SceneObject LevelListButton_redpoint, SceneObject ShoppingButtonRedPoint,
@@ -84,6 +84,8 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         LoginDataModule.InitVideoRecommendList();
         LoadPages();
         home!.OnShow();
+        ui.RankingButton.SetActive(UserServer.IsThere && Rankings.CanHaveRank);
+        ui.WorldRankingButton.SetActive(UserServer.IsThere);
         if (LevelSetDataModule.EnteredFromLevelSet) Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
         else
         {
@@ -102,6 +104,12 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         UiInput.SideArrowsAreTaken = false;
         ui.Root.SetActive(false);
     }
+
+    [Click("RankingButton")]
+    void OnRankingClick() => Views.Open(ViewNames.LeaderboardViewModule);
+
+    [Click("WorldRankingButton")]
+    void OnWorldRankingClick() => Views.Open(ViewNames.SingleLeaderboardViewModule);
 
     /// <summary>The logo of the loading screen glides to its place while the world appears.</summary>
     void LeadOver()

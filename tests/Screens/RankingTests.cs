@@ -1,0 +1,60 @@
+using Fivelane.Server;
+using PlayerName = Fivelane.Game.PlayerName;
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Screens;
+
+/// <summary>The rankings, against the real server.</summary>
+public sealed class RankingTests : IDisposable
+{
+    readonly TempFolder folder = new();
+    readonly GameServer server;
+
+    public RankingTests() =>
+        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db") }).GetAwaiter().GetResult();
+
+    public void Dispose()
+    {
+        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        folder.Dispose();
+    }
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
+    /// <summary>Opens a ranking and waits for what comes of it.</summary>
+    static string[] Names(TestGame game, string address, string view)
+    {
+        game.Open(new GameOptions { Server = address });
+        game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 8);
+        WorldProgressStore.SaveProgress(0, 100, trackContinuity: true);
+        Views.Open(view);
+        game.RunUntil(static () => !Views.IsOpen(ViewNames.ProcessingViewModule));
+        game.Run(0.2);
+        return [.. Views.GetViewRoot(view)!.GetComponentsBelow<Label>(includeInactive: false).Where(static l => l.Name == "name").Select(static l => l.Text)];
+    }
+
+    [Theory]
+    [InlineData(ViewNames.LeaderboardViewModule)]
+    [InlineData(ViewNames.SingleLeaderboardViewModule)]
+    public void A_player_sees_his_rank_gives_his_name_and_keeps_the_ranking_without_a_server(string view)
+    {
+        using var device = new Device();
+        device.Start((server.Address, view), static (game, v) =>
+        {
+            Assert.True(Names(game, v.Address, v.view).Length > 3);
+            Assert.True(Views.IsOpen(ViewNames.DialogChangeNameViewModule)); // nobody is ranked without a name for long
+            PlayerName.Change("Mila", "DE");
+            Rankings.SendName();
+            game.RunUntil(static () => PrefsStore.GetValue(PrefsKey.KEY_CHANGE_USERNAME_SUCCESS, "") == "1");
+        });
+        device.Start((server.Address, view), static (game, v) => Assert.Contains("Mila", Names(game, v.Address, v.view)));
+        device.Start(view, static (game, view) => Assert.Contains("Mila", Names(game, "http://127.0.0.1:1", view)));
+    }
+
+    [Fact]
+    public void Without_a_server_there_is_nothing_to_wait_for() => Device.Once(static game =>
+    {
+        Assert.Empty(Names(game, "", ViewNames.LeaderboardViewModule));
+        Assert.True(Views.IsOpen(ViewNames.DialogYesViewModule));
+    });
+}
