@@ -9,6 +9,7 @@ out vec4 oColour;
 
 // What of the surface shows: 1 a bar filled from the left, 2 a dial with two hands' shares, 3 a ring that bursts,
 // 4 a picture uncovered piece by piece.
+#ifdef UNCOVERED
 float shown() {
   vec2 c = vPlace - 0.5;
   if (_Shape.x < 0.5) return 1.0;
@@ -26,6 +27,9 @@ float shown() {
   float when = fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453);
   return smoothstep(_Ammount.x - 0.08, _Ammount.x + 0.001, when * 0.92 + 0.08);
 }
+#else
+float shown() { return 1.0; }
+#endif
 
 void main() {
   vec4 t = texture(_MainTex, vPlace);
@@ -35,5 +39,10 @@ void main() {
   float edge = 1.0 - vFacing;
   float a = t.a * _Color.a * _Alpha.x * _AlPha.x * shown() * mix(1.0, edge * edge * _AllPower.x, _Outline.x);
   c = mix(c, uFogColour.rgb, vFog);
+#ifdef CLOSED
+  float side = min(a * _Paint.x, 1.0);                                     // the far side would look the same, and shine through the near one
+  oColour = vec4(c * a, side) * (2.0 - side);
+#else
   oColour = vec4(c * a, a * _Paint.x);
+#endif
 }

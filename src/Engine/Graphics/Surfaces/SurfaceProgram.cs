@@ -6,6 +6,8 @@ namespace Fivelane.Engine;
 /// </summary>
 sealed class SurfaceProgram(string vertex, string fragment, string variant, string[] textures, params (string Name, Vector4 Initial)[] values)
 {
+    const string Closed = "CLOSED";
+
     static readonly Vector4 one = Vector4.One, none = Vector4.Zero, black = new(0, 0, 0, 1);
 
     /// <summary>Files of the shader texts, and what is switched on in them.</summary>
@@ -15,7 +17,7 @@ sealed class SurfaceProgram(string vertex, string fragment, string variant, stri
     public string[] Textures => textures;
     public (string Name, Vector4 Initial)[] Values => values;
     /// <summary>Flat things may be seen from behind.</summary>
-    public bool HasTwoSides => vertex is not ("matt" or "gloss");
+    public bool HasTwoSides => vertex is not ("matt" or "gloss") && variant != Closed;
 
     /// <summary>
     /// Matt things. "_Color" tints the sheet, "_ColorR" paints rims, "_ColorG" is what glows; "_ColorF" is an own fog colour.
@@ -40,9 +42,13 @@ sealed class SurfaceProgram(string vertex, string fragment, string variant, stri
     /// "_AllPower". "_InnerColorPower" adds the colour once more. "_Shape" is how "_Ammount" uncovers it: 1 a bar from the left,
     /// 2 a dial with "_AmmountAlt" on its border, 3 a bursting ring, 4 piece by piece as it falls to 0.
     /// </summary>
-    public static readonly SurfaceProgram Plain = new("plain", "plain", "", ["_MainTex"], ("_Color", one), ("_ColorE", one), ("_ColorEAlt", one),
-        ("_Alpha", one), ("_AlPha", one), ("_AllPower", one), ("_InnerColorPower", none), ("_Ammount", none), ("_AmmountAlt", none),
-        ("_Shape", none), ("_Outline", none), ("_Core", none), ("_Paint", one), ("_ShapeOnly", none), ("_FogShare", none));
+    public static readonly SurfaceProgram Plain = MakePlain("");
+
+    /// <summary>The one that knows "_Shape".</summary>
+    public static readonly SurfaceProgram PlainShape = MakePlain("UNCOVERED");
+
+    /// <summary>For balls of glass: only the near side is drawn, and stands for both.</summary>
+    public static readonly SurfaceProgram PlainShell = MakePlain(Closed);
 
     /// <summary>Sprites in the world: the texture's alpha holds sixteen shapes. "_Color" tints what the sprite brings along.</summary>
     public static readonly SurfaceProgram Sprite = new("sprite", "sprite", "", ["_MainTex"], ("_Color", one));
@@ -61,6 +67,10 @@ sealed class SurfaceProgram(string vertex, string fragment, string variant, stri
         Mask = new("image", "mask", "", ["_MainTex", "_MaskTex"], ("_MaskBlend", none), ("_MaskSize", none)),
         Offset = new("image", "offset", "", ["_MainTex"], ("_VertOffset", none), ("_HoriOffset", none), ("_ColorDistance", none), ("_BlendEffect", none)),
         Grain = new("image", "grain", "", ["_MainTex"], ("_Intensity", one), ("_Moment", none));
+
+    static SurfaceProgram MakePlain(string variant) => new("plain", "plain", variant, ["_MainTex"], ("_Color", one), ("_ColorE", one), ("_ColorEAlt", one),
+        ("_Alpha", one), ("_AlPha", one), ("_AllPower", one), ("_InnerColorPower", none), ("_Ammount", none), ("_AmmountAlt", none),
+        ("_Shape", none), ("_Outline", none), ("_Core", none), ("_Paint", one), ("_ShapeOnly", none), ("_FogShare", none));
 
     static SurfaceProgram MakeMatt(string variant, params string[] textures) => new("matt", "matt", variant, textures,
         ("_Color", one), ("_ColorR", one), ("_ColorG", one), ("_ColorF", none), ("_Alpha", one), ("_Specular", none), ("_Gloss", none), ("_Lit", one),

@@ -35,11 +35,11 @@ sealed record SurfaceShader(string Name, SurfaceProgram Program, DrawStage Stage
         // Pictures, glass and signs in the world.
         new("Picture", SurfaceProgram.Plain, DrawStage.Air),
         new("Light", SurfaceProgram.Plain, DrawStage.Air, ("_Paint", 0)),
-        new("Shield", SurfaceProgram.Plain, DrawStage.Air, ("_Outline", 1), ("_Paint", 0.4f)),
-        new("Bar", SurfaceProgram.Plain, DrawStage.Air, ("_Shape", 1)),
-        new("Dial", SurfaceProgram.Plain, DrawStage.Air, ("_Shape", 2)),
-        new("Burst", SurfaceProgram.Plain, DrawStage.Air, ("_Shape", 3), ("_Paint", 0.5f)),
-        new("Reveal", SurfaceProgram.Plain, DrawStage.Air, ("_Shape", 4)),
+        new("Shield", SurfaceProgram.PlainShell, DrawStage.Air, ("_Outline", 1), ("_Paint", 0.4f)),
+        new("Bar", SurfaceProgram.PlainShape, DrawStage.Air, ("_Shape", 1)),
+        new("Dial", SurfaceProgram.PlainShape, DrawStage.Air, ("_Shape", 2)),
+        new("Burst", SurfaceProgram.PlainShape, DrawStage.Air, ("_Shape", 3), ("_Paint", 0.5f)),
+        new("Reveal", SurfaceProgram.PlainShape, DrawStage.Air, ("_Shape", 4)),
 
         new("Copy", SurfaceProgram.Copy, DrawStage.Image),
         new("Monitor", SurfaceProgram.Monitor, DrawStage.Image),
