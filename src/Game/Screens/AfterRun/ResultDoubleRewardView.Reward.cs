@@ -113,6 +113,6 @@ public sealed partial class ResultDoubleRewardView
 
     void GoOn()
     {
-        if (IsOpen) WayOn.ToNextWorld(ui, Close);
+        if (IsOpen) WayOn.ToNextWorld(Close);
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class ResultView
     }
 
     [Click("btn_next")]
-    void OnClickNext() => WayOn.ToNextWorld(ui, Close);
+    void OnClickNext() => WayOn.ToNextWorld(Close);
 
     [Click("btn_share")]
     void OnClickShare() => Views.Open(ViewNames.ShareViewModule);

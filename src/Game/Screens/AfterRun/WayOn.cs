@@ -22,26 +22,18 @@ static class WayOn
     }
 
     /// <summary>
-    /// Slides the result away and goes on to the next world, or to its page in the menu while it is closed. Who came from the sets of worlds goes
-    /// back there.
+    /// Goes on to the next world behind its picture, or to its page in the menu while it is closed. Who came from the sets of worlds goes back there.
     /// </summary>
-    public static void ToNextWorld(Widgets result, Action close)
+    public static void ToNextWorld(Action close)
     {
         int next = GameManager.GetNextWorldNum();
         MusicPlayer.mInstance.Stop();
         if (Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.GetSelectType == SelectType.LevelSetIn) ToSets(ELevelSetOpenType.Next);
         else if (!Levels.IsLevelPerfect(next) || !UnlockDataModule.IsOpen(next)) GameTools.ReturnToWorldMap(next);
-        else if (Views.Get(ViewNames.ResultLevelViewModule) is null)
-        {
-            close();
-            GameManager.EndGame(true);
-        }
         else
         {
-            CollectObjectLoader.Instance.Clear();
-            result.SlideOut(ScreenSlide.Left, close);
-            Views.Open(ViewNames.ResultLevelViewModule);
-            Send(LocalMessageType.CC_ON_RESULT_REWARD);
+            close();
+            GameTools.LoadLevel(next);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 public static class ScreenSlide
 {
     /// <summary>Ways that clear the picture, whatever its shape.</summary>
-    public static readonly Vector3 Left = new(-1000, 0, 0), Right = new(1000, 0, 0), Up = new(0, 1500, 0), Down = new(0, -1500, 0);
+    public static readonly Vector3 Up = new(0, 1500, 0), Down = new(0, -1500, 0);
 
     const float Seconds = 0.5f;
 
