@@ -6,13 +6,14 @@ namespace Fivelane.Desktop;
 static class CommandLine
 {
     const string Usage = """
-        fivelane [--world N] [--open SCREEN] [--data FOLDER] [--server ADDRESS] [--log] [--test-path]
+        fivelane [--world N] [--open SCREEN] [--data FOLDER] [--server ADDRESS] [--log] [--debug] [--test-path]
           --world N     start in world N, 1 to 53, instead of the menu
           --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
           --data FOLDER keep the player's data there
           --server ADDRESS
                         compare the player with others there, such as http://127.0.0.1:5380
           --log         say what the game finds odd while it runs
+          --debug       show the frame rate, and on the home page the way to the settings for testers
           --test-path   only show a short path, to see whether this machine draws as it should
         """;
 
@@ -38,6 +39,9 @@ static class CommandLine
                     break;
                 case "--log":
                     options = options with { Log = true };
+                    break;
+                case "--debug":
+                    options = options with { Debug = true };
                     break;
                 case "--test-path":
                     options = options with { TestPath = true };

@@ -5,7 +5,7 @@ public sealed class Toggle : Component
 {
     [Copied] bool value;
 
-    /// <summary>Shown while the switch is on.</summary>
+    /// <summary>Shown while the switch is on; what lies first in it when it is not set.</summary>
     public Widget? Mark;
 
     public bool Value
@@ -24,6 +24,7 @@ public sealed class Toggle : Component
 
     void Show()
     {
+        if (!Mark.Exists() && ObjectOrNull is not null && Transform.Children is [var first, ..]) Mark = first.Object.GetComponent<Widget>();
         if (Mark.Exists()) Mark.Enabled = value;
     }
 }

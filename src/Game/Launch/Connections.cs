@@ -13,6 +13,7 @@ static class Connections
         ServerConfigs.OnRefresh = GameManager.RefreshServerParameters;
         Downloads.Present = Singleton<RepositoryUpdater>.Instance;
         GameManager.OnSceneReady = EnterGameState;
+        FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
         Prefs.Refused += static () => UITools.ShowToast(LanguageManager.GetText(NotSaved), NotSavedSeconds);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }

@@ -90,7 +90,7 @@ public sealed class GameLaunger : Component
         if (m_viewPool is not null) Singleton<ViewManager>.Instance.SetViewPool(m_viewPool);
         Object.SurviveSceneLoads();
         Log.Enabled = m_debugEnable;
-        DebugSettings.ReleaseMode = true;
+        DebugSettings.ReleaseMode = !GameProgram.Options.Debug;
         SetUpServerUrls();
     }
 

@@ -15,6 +15,9 @@ public sealed record GameOptions
     /// <summary>Writes the game's own diagnostic lines.</summary>
     public bool Log { get; init; }
 
+    /// <summary>Shows the frame rate, and on the home page the way to the settings for testers.</summary>
+    public bool Debug { get; init; }
+
     /// <summary>Shows a short path without any game, to see whether the machine draws as it should.</summary>
     public bool TestPath { get; init; }
 }

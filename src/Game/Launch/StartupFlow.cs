@@ -121,7 +121,7 @@ public sealed class StartupFlow : ILoadingFlow
         MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(GameManager.WorldNum) - 1);
         HomePageManager.Instance.ShowHomePageIcon();
         Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
-        if (ADUtils.isGDPR) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ShowConsentPopup());
+        if (ADUtils.MustAskForConsent) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ShowConsentPopup());
         if (isDone) return;
         while (!isDone) RunCurrentPhase();
         PostLoadingText();
@@ -152,8 +152,7 @@ public sealed class StartupFlow : ILoadingFlow
     static IEnumerator<Wait> ShowConsentPopup()
     {
         yield return Wait.Seconds(2);
-        if (ResourceLoader.Load<SceneObject>("base/popup/GDPRPopUp") is { } template && Scene.Find("UI Root") is { } root)
-            SceneObject.Instantiate(template, root.Transform).Transform.LocalScale = Vector3.One;
+        Singleton<ViewManager>.Instance.Open(ViewNames.GDPRPopUp);
     }
 
     static int Stored(PrefsKey key, int otherwise) => int.TryParse(PrefsStore.GetValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;

@@ -100,6 +100,8 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new DialogChangeNameViewModule(),
         () => new DialogChoiceCountryViewModule(),
         () => new VideoView(),
+        () => new ConsentView(),
+        () => new DebugView(),
     ];
 
     public UiRegistrar()

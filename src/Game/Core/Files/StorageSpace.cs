@@ -22,5 +22,18 @@ public static class StorageSpace
         return isEnough;
     }
 
+    /// <summary>False when the system forbids the game to write its files; a full disk is another matter.</summary>
+    public static bool IsWritable()
+    {
+        try
+        {
+            Directory.CreateDirectory(App.DataFolder);
+            File.Create(Path.Combine(App.DataFolder, "probe"), 1, FileOptions.DeleteOnClose).Dispose();
+            return true;
+        }
+        catch (UnauthorizedAccessException) { return false; }
+        catch (IOException) { return true; }
+    }
+
     static float Free() => NativeUtils.Instance.Call_long("getPathMemory", App.StorageRoot, App.PackageId);
 }

@@ -3,10 +3,8 @@ namespace Fivelane.Game;
 /// <summary>Asks the platform for what the game itself cannot know.</summary>
 public sealed class NativeUtils : Singleton<NativeUtils>
 {
-    /// <summary>Answers of this platform to questions with yes or no; a question it does not know gives no.</summary>
-    readonly Dictionary<string, bool> answers = new() { ["getBuildConfig"] = false };
-
-    public bool Call_bool(string method, params object[] arguments) => answers.GetValueOrDefault(method);
+    /// <summary>A question that the platform doesn't know gives no.</summary>
+    public bool Call_bool(string method, params object[] arguments) => method == "getBuildConfig" && !DebugSettings.ReleaseMode;
 
     /// <summary>Knows the free bytes at a path.</summary>
     public long Call_long(string method, params object[] arguments) => method == "getPathMemory" ? App.FreeSpace((string)arguments[0]) : 0;

@@ -73,6 +73,8 @@ public static class ViewNames
     public const string LevelSetViewModule = nameof(LevelSetViewModule);
     public const string GetRoleDialogViewModule = nameof(GetRoleDialogViewModule);
     public const string VideoViewModule = nameof(VideoViewModule);
+    public const string GDPRPopUp = nameof(GDPRPopUp);
+    public const string DebugView = nameof(DebugView);
 }
 
 /// <summary>Ids of the data modules; classes and ids do not always bear the same name.</summary>

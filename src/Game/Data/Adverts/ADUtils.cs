@@ -4,6 +4,7 @@ namespace Fivelane.Game;
 public static class ADUtils
 {
     const int NoVideo = 72, GotIt = 58;
+    const string ConsentKey = "UserConsent";
 
     /// <summary>Given by the launch.</summary>
     public static IAdverts Adverts { get; set; } = new NoAdverts();
@@ -11,11 +12,13 @@ public static class ADUtils
     /// <summary>The place that asked last.</summary>
     public static AD_SENCE m_RewardType { get; private set; }
 
-    /// <summary>The player must be asked for consent. Nothing is collected on this platform.</summary>
+    /// <summary>Adverts may use the player's data only with consent. Nothing is collected on this platform.</summary>
     public static bool isGDPR { get; set; }
 
+    public static bool MustAskForConsent => isGDPR && !Prefs.Has(ConsentKey);
+
     /// <summary>Remembers whether adverts may suit the player: 1 for yes, 2 for no.</summary>
-    public static void SetUserConsent(bool accept) => Prefs.SetInt("UserConsent", accept ? 1 : 2);
+    public static void SetUserConsent(bool accept) => Prefs.SetInt(ConsentKey, accept ? 1 : 2);
 
     /// <summary>Depends on the kind alone, whatever the place.</summary>
     public static bool adCanShow(AD_SENCE place, AD_TYPE type) => Adverts.IsReady(type);

@@ -38,7 +38,7 @@ public sealed class HomeNavigation
         ui.LogeSprite.SetClick(OnClickLogo);
         ui.btn_play.SetClick(OnClickPlay);
         ui.activitybutton.SetClick(OnClickActivity);
-        ui.DebugButton.SetClick(OnClickDebug);
+        ui.DebugButton.SetClick(static () => Singleton<ViewManager>.Instance.Open(ViewNames.DebugView));
         ui.DebugButton.Object.SetActive(!DebugSettings.ReleaseMode);
         SetLevelListRedDot(IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User);
     }
@@ -124,12 +124,6 @@ public sealed class HomeNavigation
         PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
         ui.point_activity.SetActive(false);
         Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
-    }
-
-    /// <summary>The settings for testers lie over everything.</summary>
-    static void OnClickDebug()
-    {
-        if (ResourceLoader.Load<SceneObject>("Prefab/UI/DebugConfig") is { } template) SceneObject.Instantiate(template, UiRoot.Instance!.Transform);
     }
 
     /// <summary>The tower points itself out for six days.</summary>

@@ -9,6 +9,8 @@ static class MenuBackKey
     static readonly (string Screen, Action? Act)[] screens =
     [
         (ViewNames.VideoViewModule, null),
+        (ViewNames.GDPRPopUp, Ignore), // it wants an answer
+        (ViewNames.DebugView, null),
         (ViewNames.DialogYesViewModule, null),
         (ViewNames.DialogViewModule, null),
         (ViewNames.BuyDiamondViewModule, null),

@@ -1,0 +1,34 @@
+namespace Fivelane.Game;
+
+/// <summary>Finds out why a file couldn't be written, and tells the player what he can do about it until he has said that he knows.</summary>
+public sealed class NativeErrorHandler
+{
+    const int DiskFull = 1000, NotAllowed = 1001;
+    const int NeededMegabytes = 50;
+
+    readonly Dictionary<int, int> confirmCounts = [];
+
+    /// <summary>Any thread may call it. Of failures that follow from each other only the first is told.</summary>
+    public void HandleFileError() => MainThread.Post(Explain);
+
+    void Explain()
+    {
+        long missing = 0;
+        if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.DialogYesViewModule)) return;
+        if (!StorageSpace.IsWritable()) Tell(NotAllowed);
+        else if (!StorageSpace.IsCanMem(NeededMegabytes, ref missing)) Tell(DiskFull, missing);
+    }
+
+    void Tell(int error, long missing = 0)
+    {
+        if (Singleton<TableRegistry>.Instance.GetErrorTable().GetById(error) is not { } row || confirmCounts.GetValueOrDefault(error) > row.RepeatLimit) return;
+        string message = string.Format(LanguageManager.GetText(row.MessageTextId), missing);
+        UITools.ShowYesDialog($"{LanguageManager.GetText(row.FirstTextId)}\n\n{message}", LanguageManager.GetText(row.ThirdTextId), () => OnDialogConfirmed(error), tall: true);
+    }
+
+    void OnDialogConfirmed(int error)
+    {
+        confirmCounts[error] = confirmCounts.GetValueOrDefault(error) + 1;
+        if (error == DiskFull) Downloads.Present.CancelAllDownloads();
+    }
+}

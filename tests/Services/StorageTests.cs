@@ -1,0 +1,36 @@
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Services;
+
+public class StorageTests
+{
+    [Fact]
+    public void A_full_disk_is_told_until_the_player_has_confirmed_it() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        var views = Singleton<ViewManager>.Instance;
+        App.FreeSpace = _ => 52_323_942; // 49.9 MB, where 50 are asked for
+        FailToWrite();
+        Assert.Contains(" 1 ", RunDriver.Part(ViewNames.DialogYesViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
+        game.Tap(RunDriver.Part(ViewNames.DialogYesViewModule, "yesButton"));
+        game.Run(0.5);
+        FailToWrite();
+        Assert.False(views.IsOpen(ViewNames.DialogYesViewModule));
+
+        void FailToWrite()
+        {
+            Assert.Throws<IOException>(() => FileUtil.WriteAllText(Path.Combine(App.DataFolder, "no folder", "file"), ""));
+            game.Step();
+        }
+    });
+
+    [Fact]
+    public void A_failure_that_the_player_can_not_help_is_not_told() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        App.FreeSpace = _ => long.MaxValue;
+        FileUtil.CheckStorageSpace();
+        game.Step();
+        Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.DialogYesViewModule));
+    });
+}
