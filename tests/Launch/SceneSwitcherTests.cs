@@ -85,4 +85,28 @@ public class SceneSwitcherTests
         Assert.Equal([$"went in {frame}", $"came in {frame + 1}"], Run.Seen);
         Assert.Equal(StartScenes.RunRoot, Active);
     });
+
+    [Fact]
+    public void A_world_that_can_not_be_set_up_leads_back_to_the_menu_with_a_word() => Device.Once(static game =>
+    {
+        game.Open();
+        game.RunUntil(() => Scene.Find("SceneSwitcher") != null);
+        game.Run(4);
+        game.Expect("World 5 can't be played");
+        MemoryAssets.Set("Buckets/Level5", "no level at all");
+        Enter(5);
+        game.RunUntil(() => Active == StartScenes.MenuRoot);
+        game.Run(0.5);
+        Assert.True(Singleton<ViewManager>.Instance.IsOpen(ViewNames.ToastViewModule));
+
+        Enter(6);
+        game.Run(1);
+        Assert.Equal((StartScenes.RunRoot, true), (Active, GameManager.theBall.Exists()));
+
+        static void Enter(int world)
+        {
+            GameManager.SetWorldNum(world, fadeIn: false);
+            GameManager.EnterRun();
+        }
+    });
 }

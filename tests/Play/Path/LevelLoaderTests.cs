@@ -123,6 +123,19 @@ public sealed class LevelLoaderTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_no_one_can_read_does_not_spoil_the_one_before_it()
+    {
+        Load();
+        int[] segments = Play(3);
+        GameManager.SetWorldNum(++world, false);
+        MemoryAssets.Set($"Buckets/Level{world}", "no level!");
+        Assert.Throws<FormatException>(() => Load());
+        GameManager.SetWorldNum(world - 1, false);
+        Load();
+        Assert.Equal(segments, Play(3));
+    }
+
+    [Fact]
     public void A_debug_start_begins_with_the_segment_that_holds_its_row()
     {
         GameManager.DebugStart = 7;

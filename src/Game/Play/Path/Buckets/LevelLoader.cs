@@ -24,7 +24,7 @@ public static partial class LevelLoader
         var wanted = new Extent(GameManager.WorldNum, blankRows);
         if (IsKnown(lastRead, wanted, checkpointRestart)) return;
         TryResetChoices();
-        lastRead = nothing; // a read that fails must not count as done
+        lastRead = lastLoaded = nothing; // a read that fails must not count as done, nor leave the world before it half replaced
         ReadBucketFile(SegmentType.Level, wanted.World, checkpointRestart ? blankRows : null);
         ReadBucketFile(SegmentType.End, wanted.World, null);
         lastRead = wanted;
@@ -35,7 +35,6 @@ public static partial class LevelLoader
     {
         var wanted = new Extent(GameManager.WorldNum, blankRows);
         if (IsKnown(lastLoaded, wanted, checkpointRestart)) return;
-        lastLoaded = nothing;
         foreach (var type in (ReadOnlySpan<SegmentType>)[SegmentType.Level, SegmentType.End])
             if (bucketFiles.TryGetValue(type, out var file)) file.Load();
         SegmentGrids.Prepare(bucketFiles.Values.SelectMany(file => file.Segments));

@@ -14,6 +14,17 @@ public sealed partial class GameManager
     /// </summary>
     void SetUpRun(Restore? back = null)
     {
+        try { BuildRun(back); }
+        catch (Exception e) when (Switcher is { } switcher)
+        {
+            runActive = false;
+            clearWorldPending = true;
+            switcher.GiveUp(e);
+        }
+    }
+
+    void BuildRun(Restore? back)
+    {
         if (back is null) StartMarks();
         else KeepMarks();
         m_archivingCushion!.Refresh();

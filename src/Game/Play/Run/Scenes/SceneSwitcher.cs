@@ -9,6 +9,9 @@ public sealed class SceneSwitcher : Component
 {
     enum Switch { ToMain, ToMenu, ReloadMain }
 
+    const int FilesDamaged = 130;
+    const float ToastSeconds = 4;
+
     /// <summary>Called when a run was left and the menu's objects are back.</summary>
     public static Action OnMenuEntered { get; set; } = () => { };
 
@@ -21,7 +24,7 @@ public sealed class SceneSwitcher : Component
     public List<string> menuSceneNameListToLoad = [], mainSceneNameListToLoad = [];
 
     readonly List<SceneObject> hiddenMenuObjects = [], hiddenMainObjects = [];
-    bool isInMain;
+    bool isInMain, hasGivenUp;
     Switch? running, wanted;
 
     public void SwitchToSceneMain() => Request(Switch.ToMain);
@@ -29,6 +32,14 @@ public sealed class SceneSwitcher : Component
 
     /// <summary>Builds the run anew; the new objects come one frame after the old ones are gone.</summary>
     public void ReLoadSceneMain() => Request(Switch.ReloadMain);
+
+    /// <summary>A run that can't be brought up: back to the menu, where the player is told.</summary>
+    public void GiveUp(Exception reason)
+    {
+        EngineLog.Error($"World {GameManager.WorldNum} can't be played: {reason}");
+        hasGivenUp = true;
+        Request(Switch.ToMenu);
+    }
 
     void Request(Switch to)
     {
@@ -48,10 +59,26 @@ public sealed class SceneSwitcher : Component
         };
         try
         {
-            while (steps.MoveNext()) yield return steps.Current;
+            while (TryGoOn(steps, to)) yield return steps.Current;
         }
         finally { running = null; }
         if (wanted is { } next) Request(next);
+        else if (hasGivenUp && !isInMain)
+        {
+            hasGivenUp = false;
+            UITools.ShowToast(LanguageManager.GetText(FilesDamaged), ToastSeconds);
+        }
+    }
+
+    /// <summary>False at the end. What fails on the way into a run ends in the menu; on the way to the menu there is nowhere else to go.</summary>
+    bool TryGoOn(IEnumerator<Wait> steps, Switch to)
+    {
+        try { return steps.MoveNext(); }
+        catch (Exception e) when (to != Switch.ToMenu)
+        {
+            GiveUp(e);
+            return false;
+        }
     }
 
     IEnumerator<Wait> EnterMain()
