@@ -39,7 +39,8 @@ public class ImageEffectTests : PictureTest
 
         var green = eye.AddComponent<Tint>(t => (t.Shader, t.Main) = ("Monitor", new Color(0, 1, 0)));
         var tinted = Take();
-        Assert.True(At(tinted, 30, 440) is { R: < 0.02f, G: > 0.1f, B: < 0.02f }, "the red lane has become green");
+        Assert.True(At(tinted, 180, 440) is { R: < 0.02f, G: > 0.1f, B: < 0.02f }, $"the pale lanes have become green: {At(tinted, 180, 440)}");
+        Assert.True(At(tinted, 30, 440) is { R: > 0.3f, B: < 0.3f }, $"the red one still burns: {At(tinted, 30, 440)}");
         Assert.True(At(tinted, 270, 900).G > At(tinted, 270, 600).G, "and the ball is still in the lower half");
         green.Enabled = false;
         Assert.Equal(plain.Pixels, Take().Pixels);
