@@ -34,7 +34,7 @@ public static class Rankings
     public static bool CanHaveRank => WorldProgressStore.GetBestProgress(FirstWorld - 1) > 99;
 
     static int FirstWorld => Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetById(1)?.LevelNumber ?? 1;
-    static string Name => PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "") is { Length: > 0 } name ? name : LanguageManager.GetText(Player) + " " + UserServer.UserId;
+    static string Name => PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "") is { Length: > 0 } name ? name : $"{LanguageManager.GetText(Player)} {string.Concat(UserServer.UserId.TakeLast(3))}";
 
     /// <param name="answered">null when there is nothing to show, not even from an earlier time</param>
     public static void AskForAll(Action<IReadOnlyList<RankingRow>?> answered)
