@@ -78,4 +78,51 @@ public class OfferTests
         game.Run(0.5);
         Assert.Equal((!v.opens, !v.opens), (Views.IsOpen(ViewNames.ExperienceRuleViewModule), Views.IsOpen(ViewNames.AccumulateUnlockViewModule)));
     });
+
+    [Fact]
+    public void Whoever_has_opened_all_nights_rolls_their_hero() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        var nights = LevelSetDataModule.Nights;
+        foreach (var night in nights.SkipLast(1)) UnlockDataModule.SetLockState(night.levelNum, LockState.UNLOCK);
+        Views.Open(ViewNames.GetRoleDialogViewModule);
+        game.Run(0.5);
+        game.Tap(Part(ViewNames.GetRoleDialogViewModule, "btn_confirm2"));
+        Assert.Equal((false, false), (Views.IsOpen(ViewNames.GetRoleDialogViewModule), PropUtil.HasBall(PropUtil.ID_NanguaBall)));
+        UnlockDataModule.SetLockState(nights[^1].levelNum, LockState.UNLOCK);
+        Views.Open(ViewNames.GetRoleDialogViewModule);
+        game.Run(0.5);
+        game.Tap(Part(ViewNames.GetRoleDialogViewModule, "btn_confirm"));
+        Assert.Equal((true, RoleKind.NanguaBall), (PropUtil.HasBall(PropUtil.ID_NanguaBall), BallDataModule.WornRole));
+    });
+
+    [Fact]
+    public void A_floor_that_was_climbed_pays_on_the_board_and_leads_to_the_next() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        ClimbingTowerDataModule.UpdateProgress(ClimbingTowerDataModule.CurrentFloorLevel, 100);
+        int balls = PropUtil.Get_Ball;
+        Views.Open(ViewNames.ClimbingTowerViewModule);
+        game.RunUntil(static () => Views.IsOpen(ViewNames.LevelRewardViewModule), 5);
+        Assert.Equal((2, true), (ClimbingTowerDataModule.CurrentFloor, PropUtil.Get_Ball > balls));
+        Views.Close(ViewNames.LevelRewardViewModule);
+        game.Run(1);
+        game.Tap(Part(ViewNames.ClimbingTowerViewModule, "texture_level_2"));
+        game.WaitForStart();
+        Assert.Equal((ClimbingTowerDataModule.CurrentFloorLevel, true), (GameManager.WorldNum, ClimbingTowerDataModule.InTowerMode));
+    });
+
+    [Fact]
+    public void Without_hearts_the_climb_begins_again_and_keys_bring_them_back() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        ClimbingTowerDataModule.CurrentFloor = 3;
+        PropUtil.health = 0;
+        PropUtil.Set_YaoShi(2);
+        Views.Open(ViewNames.ClimbingTowerViewModule);
+        game.Run(3);
+        Assert.Equal(1, ClimbingTowerDataModule.CurrentFloor);
+        game.Tap(Part(ViewNames.ClimbingTowerViewModule, "btn_fill"));
+        Assert.Equal((ClimbingTowerDataModule.FullHealth, 0), (PropUtil.health, PropUtil.Get_YaoShi));
+    });
 }
