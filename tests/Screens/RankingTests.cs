@@ -21,11 +21,16 @@ public sealed class RankingTests : IDisposable
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
-    /// <summary>Opens a ranking and waits for what comes of it.</summary>
-    static string[] Names(TestGame game, string address, string view)
+    static void OpenMenu(TestGame game, string address)
     {
         game.Open(new GameOptions { Server = address });
         game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 8);
+    }
+
+    /// <summary>Opens a ranking and waits for what comes of it.</summary>
+    static string[] Names(TestGame game, string address, string view)
+    {
+        OpenMenu(game, address);
         WorldProgressStore.SaveProgress(0, 100, trackContinuity: true);
         Views.Open(view);
         game.RunUntil(static () => !Views.IsOpen(ViewNames.ProcessingViewModule));
@@ -49,6 +54,36 @@ public sealed class RankingTests : IDisposable
         });
         device.Start((server.Address, view), static (game, v) => Assert.Contains("Mila", Names(game, v.Address, v.view)));
         device.Start(view, static (game, view) => Assert.Contains("Mila", Names(game, "http://127.0.0.1:1", view)));
+    }
+
+    [Fact]
+    public void Lost_progress_comes_back_and_better_progress_stays()
+    {
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            WorldProgressStore.RestoreWorld(0, 100, 3, 2, false);
+            WorldProgressStore.RestoreWorld(1, 30, 0, 0, false);
+            bool? isThere = null;
+            ProgressBackup.Upload();
+            ProgressBackup.Compare(ahead => isThere = !ahead);
+            game.RunUntil(() => isThere == true);
+        });
+        foreach (string file in Directory.GetFiles(device.Folder, "preferences*")) File.Delete(file);
+        device.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            Assert.Equal(0, WorldProgressStore.GetBestProgress(0));
+            WorldProgressStore.RestoreWorld(1, 80, 0, 0, false);
+            Views.Open(ViewNames.SettingsViewModule);
+            game.RunUntil(static () => RunDriver.Part(ViewNames.SettingsViewModule, "ResumeObject").ActiveSelf);
+            game.Tap(RunDriver.Part(ViewNames.SettingsViewModule, "ResumeObject"));
+            game.Run(0.5);
+            game.Tap(RunDriver.Part(ViewNames.ResumeProgressViewModule, "ResumeProgress"));
+            game.RunUntil(static () => Views.IsOpen(ViewNames.DialogYesViewModule));
+            Assert.Equal((100, 3, 2, 80), (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestGems(0), WorldProgressStore.GetBestCrowns(0), WorldProgressStore.GetBestProgress(1)));
+        });
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new UnlockViewModule(),
         () => new RedeemViewModule(),
         // RewardLevelGuideViewModule
-        // ResumeProgressViewModule
+        () => new ResumeProgressView(),
         () => new ShareView(),
         () => new LevelListViewModule(),
         () => new DownLoadViewModule(),

@@ -11,6 +11,9 @@ public sealed record RankingRow(long Rank, string Pic, string Name, int Crown, i
 /// <summary>What the player has reached in all worlds together.</summary>
 public readonly record struct PlayerTotals(int Worlds, int Diamonds, int Crowns)
 {
+    /// <summary>The server remembers more of the player than this device.</summary>
+    public bool AreBehind(RankingRow row) => row.Score > Worlds || row.Diamonds > Diamonds || row.Crown > Crowns;
+
     public static PlayerTotals Now
     {
         get

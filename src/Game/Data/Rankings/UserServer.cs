@@ -21,20 +21,9 @@ public static class UserServer
     public static string UserId => PrefsStore.GetSecuredValue(PrefsKey.KEY_USER_NET_ID, "");
     static string UserKind => PrefsStore.GetSecuredValue(PrefsKey.KEY_USER_NET_TYPE, "");
 
-    /// <summary>Stands in place of a password, so nobody but the server gets to see it.</summary>
-    static string Device
-    {
-        get
-        {
-            string device = PrefsStore.GetSecuredValue(PrefsKey.KEY_DEVICE_ID, "");
-            if (device.Length == 0) PrefsStore.SetSecuredValue(PrefsKey.KEY_DEVICE_ID, device = Guid.NewGuid().ToString("N"));
-            return device;
-        }
-    }
-
     /// <summary>Begins the figures of a request with who asks.</summary>
     public static Json Figures(params ReadOnlySpan<(string Name, Json Value)> more) =>
-        Json.NewObject([("userid", UserId), ("idType", UserKind), ("deviceId", Device), .. more]);
+        Json.NewObject([("userid", UserId), ("idType", UserKind), ("deviceId", DeviceKey.Value), .. more]);
 
     /// <summary>Registers the device first, where that was not done.</summary>
     /// <param name="figures">asked for once the ids are known</param>
@@ -43,7 +32,7 @@ public static class UserServer
     {
         if (!IsThere) answered(null);
         else if (UserId.Length > 0) Send(action, figures(), answered);
-        else Send(ServerAction.GetUserId, Json.NewObject(("deviceId", Device)), user =>
+        else Send(ServerAction.GetUserId, Json.NewObject(("deviceId", DeviceKey.Value)), user =>
         {
             if (user is not null)
             {
@@ -59,7 +48,7 @@ public static class UserServer
     {
         var headers = new Dictionary<string, string>
         {
-            ["pv"] = ((int)action).ToString(), ["appid"] = "1", ["cv"] = App.Version, ["sv"] = "1", ["aid"] = Device, ["ct"] = "1", ["mcc"] = "", ["id"] = UserId, ["type"] = UserKind,
+            ["pv"] = ((int)action).ToString(), ["appid"] = "1", ["cv"] = App.Version, ["sv"] = "1", ["aid"] = DeviceKey.Value, ["ct"] = "1", ["mcc"] = "", ["id"] = UserId, ["type"] = UserKind,
             ["Content-Type"] = "application/x-www-form-urlencoded",
         };
         WWWLoader.SendHeaders(Address + Path, Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString())), headers,

@@ -9,6 +9,9 @@ public static class ServerUrls
     /// <summary>What happens to the player's data, to be read in a browser.</summary>
     public const string Privacy = "https://fivelane.invalid/privacy";
 
+    /// <summary>Where players write to the publisher, in a browser.</summary>
+    public const string Feedback = "https://fivelane.invalid/feedback";
+
     /// <summary>Takes gift codes.</summary>
     public static string Redeem { get; set; } = "https://gifts.fivelane.invalid";
 

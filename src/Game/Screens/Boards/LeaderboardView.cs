@@ -13,7 +13,7 @@ public sealed class LeaderboardView() : View<LeaderboardUI>(ViewNames.Leaderboar
 
     public override void OnShow()
     {
-        list = new(ui.Scroll_View, "", hasStreak: false);
+        list = new(ui.Scroll_View, "", hasStreak: false) { OwnRowOpens = ChooseForOwnRow };
         PlayerName.Changed += list.Rename;
         var totals = PlayerTotals.Now;
         ui.my_crown_num.Write(totals.Crowns);
@@ -29,6 +29,10 @@ public sealed class LeaderboardView() : View<LeaderboardUI>(ViewNames.Leaderboar
         list = null;
         base.OnHide();
     }
+
+    /// <summary>Who has lost results gets them back first.</summary>
+    string ChooseForOwnRow() =>
+        PlayerTotals.Now.AreBehind(list!.MyRow!) ? ViewNames.ResumeProgressViewModule : ViewNames.DialogChangeNameViewModule;
 
     void Ask()
     {

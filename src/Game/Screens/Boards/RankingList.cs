@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-/// <summary>The rows of a ranking in a list, with a gap where players are left out. A touch on the player's own row lets him change his name.</summary>
+/// <summary>The rows of a ranking in a list, with a gap where players are left out.</summary>
 public sealed class RankingList(ScrollView list, string unit, bool hasStreak)
 {
     const float Spacing = 140, Gap = 40;
@@ -10,6 +10,9 @@ public sealed class RankingList(ScrollView list, string unit, bool hasStreak)
     /// <summary>The player's own row, when he is among them.</summary>
     public LeaderboardItem? Mine { get; private set; }
     public RankingRow? MyRow { get; private set; }
+
+    /// <summary>Which screen a touch on it opens.</summary>
+    public Func<string> OwnRowOpens { get; init; } = static () => ViewNames.DialogChangeNameViewModule;
 
     public void Fill(IReadOnlyList<RankingRow> players)
     {
@@ -29,7 +32,7 @@ public sealed class RankingList(ScrollView list, string unit, bool hasStreak)
             if (players[i].IsMe)
             {
                 (Mine, MyRow) = (item, players[i]);
-                item.Root.GetComponent<Button>()!.SetClick(static () => Singleton<ViewManager>.Instance.Open(ViewNames.DialogChangeNameViewModule));
+                item.Root.GetComponent<Button>()!.SetClick(() => Singleton<ViewManager>.Instance.Open(OwnRowOpens()));
             }
             rows.Add(item);
             y -= Spacing;

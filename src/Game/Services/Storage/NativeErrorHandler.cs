@@ -4,7 +4,6 @@ namespace Fivelane.Game;
 public sealed class NativeErrorHandler
 {
     const int DiskFull = 1000, NotAllowed = 1001;
-    const int NeededMegabytes = 50;
 
     readonly Dictionary<int, int> confirmCounts = [];
 
@@ -16,7 +15,7 @@ public sealed class NativeErrorHandler
         long missing = 0;
         if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.DialogYesViewModule)) return;
         if (!StorageSpace.IsWritable()) Tell(NotAllowed);
-        else if (!StorageSpace.IsCanMem(NeededMegabytes, ref missing)) Tell(DiskFull, missing);
+        else if (!StorageSpace.IsCanMem(ServerUrls.MinFreeSpaceMB, ref missing)) Tell(DiskFull, missing);
     }
 
     void Tell(int error, long missing = 0)

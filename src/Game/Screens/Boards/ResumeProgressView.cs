@@ -1,0 +1,38 @@
+namespace Fivelane.Game;
+
+public sealed record DialogResume : Widgets;
+
+/// <summary>Offers to fetch better results from the server, for whoever has lost some or plays on a second device.</summary>
+public sealed class ResumeProgressView() : View<DialogResume>(ViewNames.ResumeProgressViewModule)
+{
+    const int Offline = 46, GotIt = 58, Fetched = 168, NotFetched = 169;
+
+    [Click("ResumeProgress")]
+    void OnClickResume()
+    {
+        if (!GameManager.HasInternet())
+        {
+            Tell(Offline);
+            return;
+        }
+        Close();
+        Views.Open(ViewNames.ProcessingViewModule);
+        ProgressBackup.Restore(static isFetched =>
+        {
+            Views.Close(ViewNames.ProcessingViewModule);
+            Tell(isFetched ? Fetched : NotFetched);
+        });
+    }
+
+    [Click("Feedback")]
+    void OnClickFeedback()
+    {
+        Close();
+        Browser.Open(ServerUrls.Feedback);
+    }
+
+    [Click("All_close")]
+    void OnClickClose() => Close();
+
+    static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(GotIt), null, tall: false);
+}
