@@ -82,7 +82,8 @@ static class RunDriver
     /// <summary>The button that ends a pause.</summary>
     public static SceneObject GoOn => Part(ViewNames.MainViewModule, "ContinueButton");
 
-    static bool CanStart => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen;
+    static bool CanStart => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen
+        && !Singleton<ViewManager>.Instance.IsOpen(ViewNames.StartWelfareViewModule);
     static bool IsMenuUp => MenuController.Current is { gameType: GameType.Ready };
 
     /// <summary>Presses the middle of the screen; the finger stays down.</summary>

@@ -155,6 +155,7 @@ public class RunTests
     {
         game.OpenPath((12, Hole));
         PropUtil.Set_Ball(100);
+        const int settled = 10; // by then every screen has come up that does so once
         int objects = 0;
         Transform? first = null;
         for (int run = 0; run < 50; run++)
@@ -164,8 +165,8 @@ public class RunTests
             game.Release(0, 0);
             game.WaitForStart();
             int count = Scene.Roots.Sum(r => Count(r.Transform));
-            if (run == 1) (objects, first) = (count, GameManager.TileBoard.TileAt(0, 2)!.GeoTransform);
-            if (run > 1) Assert.Equal((objects, first), (count, GameManager.TileBoard.TileAt(0, 2)!.GeoTransform));
+            if (run == settled) (objects, first) = (count, GameManager.TileBoard.TileAt(0, 2)!.GeoTransform);
+            if (run > settled) Assert.Equal((objects, first), (count, GameManager.TileBoard.TileAt(0, 2)!.GeoTransform));
         }
 
         static int Count(Transform node) => 1 + Enumerable.Range(0, node.ChildCount).Sum(i => Count(node.GetChild(i)));
