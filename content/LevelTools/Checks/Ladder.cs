@@ -11,14 +11,16 @@ public static class Ladder
     /// <summary>Seconds between two steps that leave time to begin the second, and the share of the road that is not for rests and crowns.</summary>
     const float Apart = 0.5f, Danced = 0.85f;
 
-    /// <summary>Forced swipes a second. Worlds whose music is slow or calm sit lower: steps fall on notes, one a beat, and leave time
-    /// to begin the next.</summary>
+    /// <summary>Forced swipes a second.</summary>
     public static float Of(LevelWorld world)
     {
         int night = Array.IndexOf(nights, world.Number);
-        float wanted = night >= 0 ? Between(0.5f, 1.2f, night / (nights.Length - 1f)) : OnJourney(Array.IndexOf(journey, world.Number) + 1);
-        return Math.Min(wanted, Math.Min(Danced * Accents.Of(world).Steps(Apart), world.Speed(world.Rows / 2) / world.Beat));
+        return night >= 0 ? Between(0.5f, 1.2f, night / (nights.Length - 1f)) : OnJourney(Array.IndexOf(journey, world.Number) + 1);
     }
+
+    /// <summary>Worlds whose music is slow or calm may sit lower: steps fall on notes, one a beat, and leave time to begin the next.</summary>
+    public static float LeastOf(LevelWorld world) =>
+        Math.Min(Of(world), Math.Min(Danced * Accents.Of(world).Steps(Apart), world.Speed(world.Rows / 2) / world.Beat));
 
     static float OnJourney(int place) => place <= 10 ? Between(0.6f, 1, (place - 1) / 9f) : Between(1, 1.5f, (place - 10f) / (journey.Length - 10));
 

@@ -132,7 +132,7 @@ public sealed partial class Arrangement
         foreach (float at in deeds.Select(d => d.Moment).Append(to)) (rest, last) = (Math.Max(rest, (Music(at) - Music(last)) / speed), at);
         var accents = Accents.Of(world);
         float drift = first + (before.Count > 0 ? before[0] : next).Drift;
-        float offBeat = deeds.Count(d => !accents.Meets(Music(d.Moment) + drift));
+        float offBeat = deeds.Count(d => !d.Meets(accents, at => Music(at) + drift));
         float far = swipes.Count(d => !d.IsNear);
         // what goes before may lose its time by what comes next
         float hasty = lazy.Deeds.Where(d => !d.Leap && d.HitRow >= from - 2 * world.Beat && d.HitRow < to).Sum(d => d.Window < DemandChecks.LeastTime ? 4 : d.Window < Time ? 0.3f : 0);
