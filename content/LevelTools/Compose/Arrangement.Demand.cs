@@ -11,9 +11,6 @@ public sealed partial class Arrangement
     /// <summary>Seconds that may pass without anything to do.</summary>
     const float LongestRest = 4;
 
-    /// <summary>Share of beats that belong to the world's own phrases.</summary>
-    const float OwnShare = 0.68f;
-
     /// <summary>How often a section plays the same phrase before it would be noticed.</summary>
     const int MostInSection = 2;
 
@@ -21,6 +18,9 @@ public sealed partial class Arrangement
 
     /// <summary>How much a phrase is marked down for each time that it was used: the more, the more strictly phrases take turns.</summary>
     public float Turns { get; set; } = 0.15f;
+
+    /// <summary>Share of beats that belong to the world's own phrases.</summary>
+    public float OwnShare { get; set; } = 0.68f;
 
     /// <summary>Seconds in which swipes should begin; more is kinder.</summary>
     public float Time { get; set; } = DemandChecks.UsualTime;
