@@ -20,7 +20,7 @@ public static class Ladder
 
     /// <summary>Worlds whose music is slow or calm may sit lower: steps fall on notes, one a beat, and leave time to begin the next.</summary>
     public static float LeastOf(LevelWorld world) =>
-        Math.Min(Of(world), Math.Min(Danced * Accents.Of(world).Steps(Apart), world.Speed(world.Rows / 2) / world.Beat));
+        Math.Min(Of(world), Danced * Math.Min(Accents.Of(world).Steps(Apart), world.Speed(world.Rows / 2) / world.Beat));
 
     static float OnJourney(int place) => place <= 10 ? Between(0.6f, 1, (place - 1) / 9f) : Between(1, 1.5f, (place - 10f) / (journey.Length - 10));
 
