@@ -20,3 +20,14 @@ public sealed class WidthTween : Tween
         if (GetComponent<Widget>() is { } widget) widget.Width = (int)MathF.Round(From + (To - From) * share);
     }
 }
+
+/// <summary>Fills the picture on its object.</summary>
+public sealed class FillTween : Tween
+{
+    public float From, To = 1;
+
+    protected override void Apply(float share)
+    {
+        if (GetComponent<PictureWidget>() is { } picture) picture.FillAmount = From + (To - From) * share;
+    }
+}

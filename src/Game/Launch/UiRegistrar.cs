@@ -16,7 +16,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new WorldListDataModule(),
         // LotteryDataModule
         () => new BallDataModule(),
-        // ResultWelfareDataModule
+        () => new ResultWelfareDataModule(),
         () => new StartWelfareDataModule(),
         () => new NewLevelDataModule(),
         () => new PresentGiftDataModule(),
@@ -53,24 +53,24 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ShopView(),
         () => new UnlockViewModule(),
         () => new RedeemViewModule(),
-        // RewardLevelGuideViewModule
         () => new ResumeProgressView(),
+        () => new RewardLevelGuideViewModule(),
         () => new ShareView(),
         () => new LevelListViewModule(),
         () => new DownLoadViewModule(),
         () => new DialogAllScreenTipsViewModule(),
-        // ResultWelfareViewModule
+        () => new ResultWelfareViewModule(),
         () => new StartWelfareView(),
         () => new LocalPlumageViewModule(),
-        // PresentGiftViewModule
-        // ReceiveCollectionRewardViewModule
-        // FirstCollectFragUI
+        () => new PresentGiftView(),
+        () => new ReceiveCollectionRewardViewModule(),
+        () => new FirstCollectFragView(),
         () => new ResultView(),
         () => new ResultDoubleRewardView(),
         () => new ResultCountDownView(),
         // ResultLevelViewModule
-        // FragPopUpViewModule
-        // SpringSaleViewModule
+        () => new FragPopupView(),
+        () => new SpringSaleView(),
         () => new RoleFragCollectView(),
         () => new RedeemPresentView(),
         () => new ToastViewModule(),
@@ -87,8 +87,8 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ClimbingTowerView(),
         () => new FillHealthView(),
         () => new RetainView(),
-        // StarcallerSaleViewModule
-        // PlayPackageViewModule
+        () => new StarcallerSaleView(),
+        () => new PlayPackageView(),
         () => new ExperienceRuleViewModule(),
         () => new AccumulateUnlockView(),
         () => new BuyDiamondTipView(),

@@ -16,18 +16,17 @@ public sealed class PresentGiftDataModule : IDataModule
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_FLAG, version);
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_START_TIME, "");
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_END_TIME, "");
-        foreach (var key in (ReadOnlySpan<PrefsKey>)[PrefsKey.KEY_RECEIVE_HIGH_REWARD, PrefsKey.KEY_RECEIVE_MEDIUM_REWARD, PrefsKey.KEY_RECEIVE_LOW_REWARD, PrefsKey.KEY_COLLECTION_ACTIVITY_ON])
-            PrefsStore.SetValue(key, "0");
+        foreach (var gift in PresentGift.All) gift.Forget();
+        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_ON, "0");
     }
 
     public bool IsActivityOn => false;
     public bool CanStartActivity => false;
 
-    public bool IsLowRewardReceived => IsReceived(PrefsKey.KEY_RECEIVE_LOW_REWARD);
-    public bool IsMediumRewardReceived => IsReceived(PrefsKey.KEY_RECEIVE_MEDIUM_REWARD);
-    public bool IsHighRewardReceived => IsReceived(PrefsKey.KEY_RECEIVE_HIGH_REWARD);
-
     public int GetCollectedCount() => CollectionLayout.Instance.StoredCount(EventLevel);
+
+    /// <summary>When it ends, or has ended; null before it was started.</summary>
+    public static DateTime? EndsAt => TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_COLLECTION_END_TIME, ""), out var end) ? end : null;
 
     public void StartActivity()
     {
@@ -43,6 +42,4 @@ public sealed class PresentGiftDataModule : IDataModule
     {
         if (e is { Id: LocalMessageType.CC_COLLECT_DATA, Payload: int count }) collectedThisRun = count;
     }
-
-    static bool IsReceived(PrefsKey key) => PrefsStore.GetValue(key, "0") == "1";
 }

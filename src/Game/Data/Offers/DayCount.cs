@@ -1,9 +1,9 @@
 namespace Fivelane.Game;
 
-/// <summary>How often something has happened today and since the game was started; it may do so only so often.</summary>
-public sealed class DayCount(PrefsKey day, PrefsKey count, int mostADay, string launchSetting)
+/// <summary>How often something has happened today and, where a setting limits that too, since the game was started; it may do so only so often.</summary>
+public sealed class DayCount(PrefsKey day, PrefsKey count, int mostADay, string? launchSetting = null)
 {
-    int mostALaunch = 1, thisLaunch;
+    int mostALaunch = launchSetting is null ? int.MaxValue : 1, thisLaunch;
 
     /// <summary>It may happen again. The first question on another day begins its count.</summary>
     public bool AnyLeft
@@ -19,7 +19,7 @@ public sealed class DayCount(PrefsKey day, PrefsKey count, int mostADay, string 
     }
 
     /// <summary>Begins the count of a launch.</summary>
-    public void Begin() => (thisLaunch, mostALaunch) = (0, int.TryParse(CloudSettingKeys.GetSetting(launchSetting, ""), out int most) ? most : 1);
+    public void Begin() => (thisLaunch, mostALaunch) = (0, int.TryParse(CloudSettingKeys.GetSetting(launchSetting!, ""), out int most) ? most : 1);
 
     public void CountOne()
     {

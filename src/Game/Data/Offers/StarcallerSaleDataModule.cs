@@ -1,13 +1,30 @@
 namespace Fivelane.Game;
 
-/// <summary>The sale of three worlds at once.</summary>
+/// <summary>The sale of three worlds at once. It runs for three days from the moment at which it was first shown.</summary>
 public sealed class StarcallerSaleDataModule() : DataModule(DataModuleNames.StarcallerSaleDataModule)
 {
-    static readonly int[] items = [7, 2001, 2002];
+    /// <summary>The worlds, and the item that says that each was bought.</summary>
+    static readonly (int Level, int Item)[] worlds = [(46, PropUtil.ID_UNLOCK_KESTREL_BY_STARCALLER), (47, PropUtil.ID_KESTREL_REMIX), (48, PropUtil.ID_THISTLE)];
+
+    public static readonly TimeSpan Length = TimeSpan.FromDays(3);
+
+    /// <summary>Null while there is no sale.</summary>
+    public static DateTime? RunsSince =>
+        TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_FIRST_SHOW_STAR_CALLER_SALE_TIME, ""), out var start) && TimeUtil.IsNowWithin(Time.Now, start, start + Length) ? start : null;
 
     /// <summary>There is nothing left to buy.</summary>
-    public static bool AllSaleItemsOwned() => items.All(id => PropUtil.getPropCount(id) > 0);
+    public static bool AllSaleItemsOwned() => worlds.All(static w => PropUtil.getPropCount(w.Item) > 0);
 
     /// <summary>The sale never opens by itself.</summary>
     public static bool ShouldShowOnStart() => false;
+
+    /// <summary>The worlds were paid for, and can't be again.</summary>
+    public static void HandOver()
+    {
+        foreach (var (level, item) in worlds)
+        {
+            UnlockDataModule.SetLockState(level, LockState.UNLOCK);
+            if (PropUtil.getPropCount(item) == 0) PropUtil.addProp(item, 1);
+        }
+    }
 }

@@ -8,10 +8,12 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed class RoleFragCollectDataModule : IDataModule
 {
-    const int ClaimsByVideo = 2, ClaimHours = 24, SaleHours = 1, StartsOfNewUser = 15;
+    const int ClaimsByVideo = 2, ClaimHours = 24, StartsOfNewUser = 15;
 
     /// <summary>All milestones of a level are still to be earned.</summary>
     const int AllMilestones = 7;
+
+    public static readonly TimeSpan SaleLength = TimeSpan.FromHours(1);
 
     /// <summary>What a level pays, once, for getting so far; each has a bit of the level's stored state.</summary>
     static readonly (int Percent, int Bit, int Fragments)[] milestones = [(40, 1, 4), (70, 2, 6), (100, 4, 10)];
@@ -65,9 +67,12 @@ public sealed class RoleFragCollectDataModule : IDataModule
     /// <summary>A new player isn't bothered with roles until he has played a while.</summary>
     public bool IsPastNewUserGrace => !PlayerProfiler.m_Is_New_User || gameplayStarts > StartsOfNewUser;
 
-    public bool IsSaleCountdownActive => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") == "0"
+    /// <summary>When the sale of fragments began; null while there is none, and for whoever has bought them.</summary>
+    public static DateTime? SaleStart => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") == "0"
         && TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_SPRING_SALE_START_TIME, ""), out var start)
-        && TimeUtil.IsNowWithin(Time.Now, start, start.AddHours(SaleHours));
+        && TimeUtil.IsNowWithin(Time.Now, start, start + SaleLength) ? start : null;
+
+    public bool IsSaleCountdownActive => SaleStart is not null;
 
     public string GetName() => DataModuleNames.RoleFragCollectDataModule;
 
@@ -102,6 +107,16 @@ public sealed class RoleFragCollectDataModule : IDataModule
         if (earned > 0) SetPendingFragments(PendingFragments + earned);
         PrefsStore.SetNumber(key, open);
         Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, earned);
+    }
+
+    /// <summary>From which milestone of a level a run that earned fragments has led to which; the whole way where it earned none.</summary>
+    public static (float From, float To) MilestonesOfRun(int best, int earned)
+    {
+        int reached = milestones.Count(m => best >= m.Percent), before = earned > 0 ? reached : 0;
+        for (int left = earned; left > 0 && before > 0; before--) left -= milestones[before - 1].Fragments;
+        return (Share(before), Share(reached));
+
+        static float Share(int count) => count > 0 ? milestones[count - 1].Percent / 100f : 0;
     }
 
     /// <summary>A day after the last free claims began, new ones begin.</summary>

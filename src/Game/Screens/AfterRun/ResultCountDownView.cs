@@ -83,7 +83,8 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
     }
 
     static bool IsWelfareDue() => GameManager.HasInternet() && CloudSettingKeys.ResultWelfareSwitch != "0" && !Views.IsOpen(ViewNames.ResultWelfareViewModule)
-        && !ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && ADUtils.adCanShow(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
+        && !ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && ADUtils.adCanShow(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE)
+        && Singleton<DataModuleRegistry>.Instance.Get<ResultWelfareDataModule>(DataModuleNames.ResultWelfareDataModule)!.CanShowToday;
 
     static void StopWelfare()
     {

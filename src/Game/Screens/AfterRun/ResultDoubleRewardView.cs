@@ -34,6 +34,7 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
         ShowRun();
         ShowReward();
         CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_A_SECOND, Celebrate());
+        FirstCollectFragView.OpenIfDue();
     }
 
     public override void OnHide()

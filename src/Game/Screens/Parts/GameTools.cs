@@ -114,6 +114,13 @@ public static class GameTools
         }
     }
 
+    /// <summary>Shows the page of a level, from the menu or out of a run.</summary>
+    public static void GoToPage(int level)
+    {
+        if (IsInMenu) FocusWorldMapOnLevel(level);
+        else ReturnToWorldMap(level);
+    }
+
     /// <summary>Leaves the run for the page of a level.</summary>
     public static void ReturnToWorldMap(int level)
     {

@@ -12,6 +12,7 @@ public sealed partial class RoleFragCollectView
     {
         foreach (var (role, record) in Data.roleRecords.OrderBy(r => r.Value.order))
         {
+            if (cells.ContainsKey(role)) continue; // opened again while it was open
             var cell = Widgets.Make<Main3DScrollItem>(ui.grid.Transform);
             cell.Root.Name = role.ToString();
             cell.Root.Transform.LocalPosition = new Vector3(Spacing * cells.Count, 0, 0);

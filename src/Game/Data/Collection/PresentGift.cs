@@ -1,0 +1,25 @@
+namespace Fivelane.Game;
+
+public enum EGiftType { low, medium, high }
+
+/// <summary>One of the presents of the collecting event, given once for so many things collected.</summary>
+public sealed record PresentGift(EGiftType Kind, int Needed, PrefsKey Received, params (int Item, int Amount)[] Things)
+{
+    public static readonly PresentGift[] All =
+    [
+        new(EGiftType.low, 3, PrefsKey.KEY_RECEIVE_LOW_REWARD, (PropUtil.ID_SHIELD, 3), (PropUtil.ID_FUHUO, 4)),
+        new(EGiftType.medium, 8, PrefsKey.KEY_RECEIVE_MEDIUM_REWARD, (PropUtil.ID_KEY, 3), (PropUtil.ID_SHIELD, 6), (PropUtil.ID_FUHUO, 8), (PropUtil.ID_BALL, 50)),
+        new(EGiftType.high, 15, PrefsKey.KEY_RECEIVE_HIGH_REWARD, (PropUtil.ID_SnowBall, 1)),
+    ];
+
+    public bool IsReceived => PrefsStore.GetValue(Received, "0") == "1";
+
+    public void Receive()
+    {
+        PrefsStore.SetValue(Received, "1");
+        foreach (var (item, amount) in Things) PropUtil.addProp(item, amount);
+    }
+
+    /// <summary>It can be had again.</summary>
+    public void Forget() => PrefsStore.SetValue(Received, "0");
+}

@@ -1,0 +1,31 @@
+namespace Fivelane.Game;
+
+public sealed record FirstCollectFragUI(Label label_num) : Widgets;
+
+/// <summary>Begins the collecting event with the first things that a run has brought, and leads to its presents.</summary>
+public sealed class FirstCollectFragView() : View<FirstCollectFragUI>(ViewNames.FirstCollectFragUI)
+{
+    const int FirstWorld = 53;
+
+    static PresentGiftDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<PresentGiftDataModule>(DataModuleNames.PresentGiftDataModule)!;
+
+    /// <summary>For the results of a run.</summary>
+    public static void OpenIfDue()
+    {
+        if (!Data.CanStartActivity || GameManager.WorldNum != FirstWorld || Data.collectedThisRun == 0) return;
+        Views.Open(ViewNames.FirstCollectFragUI);
+        Data.StartActivity();
+    }
+
+    public override void OnShow() => ui.label_num.Write($"× {Data.collectedThisRun}");
+
+    [Click("KnowButton")]
+    void OnKnow()
+    {
+        Views.Open(ViewNames.PresentGiftViewModule);
+        Close();
+    }
+
+    [Click("close")]
+    void OnClose() => Close();
+}

@@ -1,0 +1,100 @@
+namespace Fivelane.Game;
+
+public sealed record PresentGiftUI(Sprite[] gift_, SceneObject[] light_, FillTween gauge, Label label_num, Label label_time) : Widgets;
+
+/// <summary>The presents of the collecting event: three boxes over a gauge of what was collected, each given once.</summary>
+public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGiftViewModule)
+{
+    const int EventWorld = 35, Fragments = 1013, All = 15;
+    const int Rules = 276, GotIt = 76, Over = 277, DaysLeft = 279, EndsIn = 280;
+    const int DaysInHours = 3;
+    const string Purchase = "driftmoor_games_neigou";
+
+    static readonly string[] boxes = ["green", "blue", "red"];
+
+    int shownSeconds;
+
+    static int Collected => Singleton<DataModuleRegistry>.Instance.Get<PresentGiftDataModule>(DataModuleNames.PresentGiftDataModule)!.GetCollectedCount();
+
+    public override void OnShow()
+    {
+        shownSeconds = -1;
+        ui.label_time.Object.SetActive(PresentGiftDataModule.EndsAt is not null);
+        if (PresentGiftDataModule.EndsAt is { } end) UpdateDelegate.Get(ui.Root).m_onUpdate = () => ShowTimeLeft(end - Time.Now);
+        for (int i = 0; i < PresentGift.All.Length; i++)
+        {
+            int box = i;
+            ui.gift_[i].GetComponent<Button>()!.SetClick(() => Take(box));
+        }
+        ShowBoxes();
+        ui.gauge.To = ShareOf(Collected);
+    }
+
+    /// <summary>So much of the gauge that as many of its marks are lit.</summary>
+    static float ShareOf(int count) => count >= All ? 1 : count < 1 ? 0.07f : 0.14f + 0.06f * (count - 1);
+
+    void ShowBoxes()
+    {
+        ui.label_num.Write($"{Math.Min(Collected, All)}/{All}");
+        for (int i = 0; i < PresentGift.All.Length; i++)
+        {
+            ui.light_[i].SetActive(CanTake(PresentGift.All[i]));
+            ui.gift_[i].SpriteName = $"gift_{boxes[i]}_{(PresentGift.All[i].IsReceived ? "open" : "closed")}";
+        }
+    }
+
+    static bool CanTake(PresentGift gift) => Collected >= gift.Needed && !gift.IsReceived;
+
+    void Take(int box)
+    {
+        var gift = PresentGift.All[box];
+        if (!CanTake(gift)) return;
+        gift.Receive();
+        ShowBoxes();
+        Views.GetView<ReceiveCollectionRewardViewModule>(ViewNames.ReceiveCollectionRewardViewModule)!.giftType = gift.Kind;
+        Views.Open(ViewNames.ReceiveCollectionRewardViewModule);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_RECEIVE_GIFT);
+    }
+
+    void ShowTimeLeft(TimeSpan left)
+    {
+        if ((int)left.TotalSeconds == shownSeconds) return;
+        shownSeconds = (int)left.TotalSeconds;
+        if (left < TimeSpan.Zero) ui.label_time.Say(Over);
+        else if (left.TotalDays > DaysInHours) ui.label_time.Say(DaysLeft, (int)Math.Ceiling(left.TotalDays));
+        else ui.label_time.Say(EndsIn, $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}");
+    }
+
+    /// <summary>To where there is more to collect.</summary>
+    [Click("btn_free")]
+    void OnFree()
+    {
+        Close();
+        if (GameTools.IsInMenu || GameManager.WorldNum != EventWorld) GameTools.GoToPage(EventWorld);
+    }
+
+    [Click("btn_purchase")]
+    void OnPurchase()
+    {
+        IAPManager.PurchaseProduct(IAPManager.getProductInfo(Fragments)!, OnBought,
+            static _ => Reports.Send(Purchase, "scenes=6&action=4&purchaseTime=0&purchasetoken=0&signature=0"));
+        Reports.Send(Purchase, "entrance=0&item=0&button=2");
+        Reports.Send(Purchase, "scenes=6&action=2&purchaseTime=0&purchasetoken=0&signature=0");
+    }
+
+    void OnBought(ProductInfo product)
+    {
+        ShowBoxes();
+        ui.gauge.From = ui.gauge.GetComponent<Sprite>()!.FillAmount;
+        ui.gauge.To = ShareOf(Collected);
+        ui.gauge.ResetToStart();
+        ui.gauge.PlayForward();
+        Reports.Send(Purchase, $"entrance=11&item={Collected}&button=0");
+    }
+
+    [Click("FAQ")]
+    void OnRules() => UITools.ShowYesDialog(LanguageManager.GetText(Rules), LanguageManager.GetText(GotIt), null, tall: true);
+
+    [Click("close")]
+    void OnClose() => Close();
+}

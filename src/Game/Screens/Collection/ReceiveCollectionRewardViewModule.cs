@@ -1,0 +1,20 @@
+namespace Fivelane.Game;
+
+public sealed record ReceiveCollectionRewardUI(SceneObject lowreward, SceneObject mediumreward, SceneObject highreward) : Widgets;
+
+/// <summary>Shows which present of the collecting event the player has just been given.</summary>
+public sealed class ReceiveCollectionRewardViewModule() : View<ReceiveCollectionRewardUI>(ViewNames.ReceiveCollectionRewardViewModule)
+{
+    /// <summary>Set before it opens.</summary>
+    public EGiftType giftType;
+
+    public override void OnShow() => (giftType switch
+    {
+        EGiftType.low => ui.lowreward,
+        EGiftType.medium => ui.mediumreward,
+        _ => ui.highreward,
+    }).SetActive(true);
+
+    [Click("btn_get")]
+    void OnGet() => Close();
+}

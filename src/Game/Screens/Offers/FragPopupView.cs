@@ -1,0 +1,35 @@
+namespace Fivelane.Game;
+
+public sealed record FragPopupUI(Label label_title, FillTween bar) : Widgets;
+
+/// <summary>Tells how many pieces of heroes the last run has brought, and leads on to the heroes.</summary>
+public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewModule)
+{
+    const int Pieces = 310;
+
+    int fragmentCount;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT];
+
+    public override void HandleEvent(UiEvent e) => fragmentCount = (int)e.Payload!;
+
+    public override void OnShow()
+    {
+        ui.label_title.Say(Pieces, fragmentCount);
+        (ui.bar.From, ui.bar.To) = RoleFragCollectDataModule.MilestonesOfRun(WorldProgressStore.GetBestProgress(), fragmentCount);
+    }
+
+    /// <summary>The sale comes first; it leads to the heroes, too.</summary>
+    public override void OnHide()
+    {
+        if (!Views.IsOpen(ViewNames.SpringSaleViewModule))
+        {
+            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.FragPopupUI));
+            Views.Open(ViewNames.RoleFragCollectViewModule);
+        }
+        base.OnHide();
+    }
+
+    [Click("sprite_btn")]
+    void OnButtonClick() => Close();
+}

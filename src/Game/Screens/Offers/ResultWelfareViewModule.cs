@@ -1,0 +1,47 @@
+namespace Fivelane.Game;
+
+public sealed record ResultWelfare(FillTween fore, SceneObject progress, Sprite thing, SceneObject count, Button btn_get, RewardFlight flight, ItemCount balls) : Widgets;
+
+/// <summary>Balls for whoever waits without any while there is no video. A picture shows before they can be taken.</summary>
+public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.ResultWelfareViewModule)
+{
+    const float PictureAt = 0.6f;
+    static readonly TimeSpan shownFor = TimeSpan.FromSeconds(2.6);
+
+    public override void OnShow()
+    {
+        Singleton<DataModuleRegistry>.Instance.Get<ResultWelfareDataModule>(DataModuleNames.ResultWelfareDataModule)!.CountShow();
+        ui.count.SetActive(false);
+        ui.fore.SetFinished(OfferGift);
+        var frames = UpdateDelegate.Get(ui.Root);
+        frames.m_onUpdate = () =>
+        {
+            if (ui.fore.Progress < PictureAt) return;
+            frames.m_onUpdate = null;
+            ADUtils.showAd(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
+        };
+    }
+
+    void OfferGift()
+    {
+        ui.progress.SetActive(false);
+        ui.count.SetActive(true);
+        ui.btn_get.Object.SetActive(true);
+    }
+
+    [Click("btn_get")]
+    void OnTake()
+    {
+        ui.btn_get.Object.SetActive(false);
+        PropUtil.addProp(PropUtil.ID_BALL, ResultWelfareDataModule.RewardAmount);
+        ui.flight.Fly(ui.thing.Transform.Position, ui.balls.Transform.Parent);
+        TweenTime.Run(ui.Root, Time.Now, shownFor, GoOn);
+    }
+
+    /// <summary>The result takes the way on that there is with balls.</summary>
+    void GoOn()
+    {
+        Close();
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_RESULT_WELFARE);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Fivelane.Game;
+
+public sealed record SpringSaleUI(Label label_frag_num, Label label_need_num, Label label_now_price, Label label_previous_price,
+    FillTween bar, FillTween bar_to_full, PositionTween bar_end) : Widgets;
+
+/// <summary>Sells pieces of heroes for half the price, for an hour. Whoever leaves it comes to the heroes.</summary>
+public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleViewModule)
+{
+    const float FullBar = 200;
+
+    /// <summary>By the number of pieces: what is sold, what has the price without the sale, and how reports name it.</summary>
+    static readonly Dictionary<int, (int Sale, int Regular, int Kind, int Scene)> products = new()
+    {
+        [40] = (1017, 1014, 6, 79), [80] = (1018, 1015, 5, 78), [120] = (1019, 1016, 4, 77),
+    };
+
+    int pieces = 40;
+
+    static RoleFragCollectDataModule Roles => Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_ROLE_FRAG_TIME_OVER];
+
+    public override void HandleEvent(UiEvent e)
+    {
+        if (IsOpen) Close();
+    }
+
+    public override void OnShow()
+    {
+        if (Roles.saleTiers.TryGetValue(PrefsStore.GetValue(PrefsKey.KEY_SPRING_SALE_CURRENT_NUM, ""), out var tier)) pieces = tier.fragmentsOffered;
+        ui.label_frag_num.Write($"{Roles.FragmentCount}/{FullBar}");
+        ui.label_need_num.Write("+" + pieces);
+        ui.label_now_price.Write(PriceOf(products[pieces].Sale));
+        ui.label_previous_price.Write(PriceOf(products[pieces].Regular));
+        float share = MathF.Min(1, Roles.FragmentCount / FullBar);
+        ui.bar.To = ui.bar_to_full.From = share;
+        ui.bar_end.To = ui.bar_end.From + share * ui.bar.GetComponent<Sprite>()!.Width * Vector3.UnitX;
+    }
+
+    public override void OnHide()
+    {
+        Views.Open(ViewNames.RoleFragCollectViewModule);
+        base.OnHide();
+    }
+
+    static string PriceOf(int product) => IAPManager.PriceOf(IAPManager.getProductInfo(product)!);
+
+    [Click("btn_purchase")]
+    void OnPurchase()
+    {
+        var (sale, _, kind, scene) = products[pieces];
+        Views.Open(ViewNames.ProcessingViewModule);
+        IAPManager.PurchaseProduct(IAPManager.getProductInfo(sale)!, OnBought, _ =>
+        {
+            Views.Close(ViewNames.ProcessingViewModule);
+            Reports.Send("driftmoor_games_neigou", $"scenes={scene}&action=4&purchaseTime=0&purchasetoken=0&signature=0");
+        });
+        Reports.Send("driftmoor_games_rolechips", $"scenes=1&action=2&ptype={kind}");
+    }
+
+    void OnBought(ProductInfo product)
+    {
+        PrefsStore.SetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "1");
+        Close();
+        Views.Close(ViewNames.ProcessingViewModule);
+    }
+
+    [Click("btn_abandon")]
+    void OnAbandon() => Close();
+}

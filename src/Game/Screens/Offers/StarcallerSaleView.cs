@@ -1,0 +1,31 @@
+namespace Fivelane.Game;
+
+public sealed record StarcallerSaleUI(WorldCard[] world_, SceneObject label_sale_time, DiamondPrice btn_purchase) : Widgets;
+
+/// <summary>Sells three worlds together, for as long as the sale runs.</summary>
+public sealed class StarcallerSaleView() : View<StarcallerSaleUI>(ViewNames.StarcallerSaleViewModule)
+{
+    const int Product = 1025, Price = 540, FirstWorld = 46, LastWorld = 48;
+
+    public override void OnShow()
+    {
+        if (StarcallerSaleDataModule.RunsSince is not { } start)
+        {
+            Close();
+            return;
+        }
+        for (int i = 0; i < ui.world_.Length; i++) ui.world_[i].Show(FirstWorld + i);
+        TweenTime.Run(ui.label_sale_time, start, StarcallerSaleDataModule.Length, Close);
+        ui.btn_purchase.Sell(Price, static (paid, tooFew) => Singleton<LevelUnlimitedService>.Instance.PayDiamonds(Product, Price, paid, tooFew), OnBought);
+    }
+
+    void OnBought()
+    {
+        StarcallerSaleDataModule.HandOver();
+        Close();
+        GameTools.GoToPage(LastWorld);
+    }
+
+    [Click("close")]
+    void OnClose() => Close();
+}
