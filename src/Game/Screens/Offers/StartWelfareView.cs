@@ -8,6 +8,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     /// <summary>What a result may bring, by the number sent with <see cref="LocalMessageType.CC_RESULT_MYSTIC_GIFT"/>.</summary>
     static readonly (int Item, int Amount, string Picture)[] resultGifts = [(PropUtil.ID_BALL, 3, "ball"), (PropUtil.ID_SHIELD, 1, "shield"), (PropUtil.ID_FUHUO, 1, "heart")];
 
+    const CoroutineManagerType ShowsWayOn = CoroutineManagerType.WAIT_FOR_SHOW_START_WELFARE_CONTINUE_BTN;
     const int Take = 262;
     const int ForVideo = 2;
     const float ShownFor = 2.6f;
@@ -35,8 +36,19 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     {
         gift = (PropUtil.ID_SHIELD, 1);
         Data.CountShow();
-        if (ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO)) ui.btn_show_ad.SetClick(WatchVideo);
-        else OfferOne(1);
+        if (!ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO))
+        {
+            OfferOne(1);
+            return;
+        }
+        ui.btn_show_ad.SetClick(WatchVideo);
+        CoroutineManager.CreateCoroutine(ShowsWayOn, ShowWayOn());
+
+        IEnumerator<Wait> ShowWayOn()
+        {
+            yield return Wait.Seconds(1);
+            ui.label_continue.SetActive(true);
+        }
     }
 
     void OfferOne(int amount)
@@ -44,7 +56,6 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         ui.count.Write("× " + amount);
         ui.more_left.SetActive(false);
         ui.more_right.SetActive(false);
-        ui.label_continue.SetActive(false);
         ui.btn_text.Icon = "";
         ui.btn_text.Say(Take);
         ui.btn_show_ad.SetClick(Close);
@@ -54,6 +65,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     void WatchVideo()
     {
         GiveNow();
+        CoroutineManager.DestroyCoroutine(ShowsWayOn);
         Data.CountVideo();
         ui.btn_show_ad.Object.SetActive(false);
         ui.label_continue.SetActive(false);
@@ -88,6 +100,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     /// <summary>The run shows how to start it only now.</summary>
     public override void OnHide()
     {
+        CoroutineManager.DestroyCoroutine(ShowsWayOn);
         GiveNow();
         base.OnHide();
         Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_OPEN_START_WELFARE);
