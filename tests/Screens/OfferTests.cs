@@ -125,4 +125,66 @@ public class OfferTests
         game.Tap(Part(ViewNames.ClimbingTowerViewModule, "btn_fill"));
         Assert.Equal((ClimbingTowerDataModule.FullHealth, 0), (PropUtil.health, PropUtil.Get_YaoShi));
     });
+
+    [Theory]
+    [InlineData(539, 539, false)]
+    [InlineData(600, 60, true)]
+    public void Three_worlds_are_sold_together_and_only_once(int diamonds, int left, bool sold) => Device.Once((diamonds, left, sold), static (game, v) =>
+    {
+        game.OpenReadyMenu();
+        PropUtil.Set_Diamond(v.diamonds);
+        PrefsStore.SetValue(PrefsKey.KEY_FIRST_SHOW_STAR_CALLER_SALE_TIME, TimeUtil.Format(Time.Now.AddDays(-2)));
+        Views.Open(ViewNames.StarcallerSaleViewModule);
+        game.Run(0.5);
+        game.Tap(Part(ViewNames.StarcallerSaleViewModule, "btn_purchase"));
+        game.Run(0.5);
+        Assert.Equal((v.left, v.sold, !v.sold), (PropUtil.Get_Diamond, StarcallerSaleDataModule.AllSaleItemsOwned(), Views.IsOpen(ViewNames.BuyDiamondViewModule)));
+        Assert.All([46, 47, 48], level => Assert.Equal(v.sold, UnlockDataModule.GetLockState(level) == LockState.UNLOCK));
+    });
+
+    [Fact]
+    public void Balls_without_a_video_come_after_a_moment_and_twice_a_day() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        var data = Singleton<DataModuleRegistry>.Instance.Get<ResultWelfareDataModule>(DataModuleNames.ResultWelfareDataModule)!;
+        int balls = PropUtil.getPropCount(PropUtil.ID_BALL);
+        for (int i = 1; i <= 2; i++)
+        {
+            Assert.True(data.CanShowToday);
+            Views.Open(ViewNames.ResultWelfareViewModule);
+            game.Run(4.5);
+            Assert.False(Part(ViewNames.ResultWelfareViewModule, "btn_get").Active);
+            game.Run(1);
+            game.Tap(Part(ViewNames.ResultWelfareViewModule, "btn_get"));
+            game.Run(4);
+            Assert.Equal((balls + 5 * i, false), (PropUtil.getPropCount(PropUtil.ID_BALL), Views.IsOpen(ViewNames.ResultWelfareViewModule)));
+        }
+        Assert.False(data.CanShowToday);
+    });
+
+    [Fact]
+    public void Presents_are_given_once_to_whoever_has_collected_enough() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        PrefsStore.SetSecuredValue(PrefsKey.KEY_COLLECTION_ACTIVITY_FRAG_COUNT.For(35), "8");
+        int keys = PropUtil.getPropCount(PropUtil.ID_KEY), shields = PropUtil.Get_Shield;
+        Views.Open(ViewNames.PresentGiftViewModule);
+        game.Run(0.5);
+        foreach (string box in (string[])["gift_1", "gift_2", "gift_2", "gift_3"])
+        {
+            game.Tap(Part(ViewNames.PresentGiftViewModule, box));
+            game.Run(0.5);
+            Views.Close(ViewNames.ReceiveCollectionRewardViewModule);
+        }
+        Assert.Equal((keys + 3, shields + 9, false), (PropUtil.getPropCount(PropUtil.ID_KEY), PropUtil.Get_Shield, PropUtil.HasBall(PropUtil.ID_SnowBall)));
+    });
+
+    [Theory]
+    [InlineData(100, 16, 0.4f, 1)]
+    [InlineData(100, 20, 0, 1)]
+    [InlineData(85, 6, 0.4f, 0.7f)]
+    [InlineData(55, 4, 0, 0.4f)]
+    [InlineData(20, 0, 0, 0)]
+    public void Pieces_show_from_which_milestone_to_which_a_run_has_led(int best, int earned, float from, float to) =>
+        Assert.Equal((from, to), RoleFragCollectDataModule.MilestonesOfRun(best, earned));
 }
