@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Fivelane.Levels;
 
 /// <summary>Holds finished levels to what they promise: a line of figures for each, a game that the pilot plays to its end, and what is wrong.</summary>
@@ -9,8 +11,7 @@ static class ProveCommand
     /// <summary>Answers how many levels don't hold.</summary>
     public static int Run(IEnumerable<LevelWorld> worlds)
     {
-        // All figures come first: once the real game has begun, the tiles are its own.
-        var proofs = new List<(LevelWorld World, LevelText Level, List<string> Faults)>();
+        var proofs = new List<(LevelWorld World, List<string> Faults)>();
         Console.WriteLine(Demand.Head);
         foreach (var world in worlds)
         {
@@ -18,15 +19,23 @@ static class ProveCommand
             var verdict = Judge.Try(level, world, Runs);
             var demand = Demand.Of(level, world, verdict);
             Console.WriteLine(demand);
-            proofs.Add((world, level, [.. verdict.Faults, .. DemandChecks.Faults(demand)]));
+            proofs.Add((world, [.. verdict.Faults, .. DemandChecks.Faults(demand)]));
         }
         int failed = 0;
-        foreach (var (world, level, faults) in proofs)
+        foreach (var (world, faults) in proofs)
         {
             foreach (string fault in faults) Console.WriteLine($"World {world.Number}: {fault}");
-            if (PlayCommand.Run(level, world) > 0 || faults.Count > 0) failed++;
+            if (!IsWon(world) || faults.Count > 0) failed++;
         }
         Console.WriteLine($"{proofs.Count - failed} of {proofs.Count} levels hold");
         return failed;
+    }
+
+    /// <summary>Each world gets a program of its own: what the game shows after many runs would lie in the way of the next.</summary>
+    static bool IsWon(LevelWorld world)
+    {
+        using var game = Process.Start("dotnet", [typeof(ProveCommand).Assembly.Location, "play", $"{world.Number}"]);
+        game.WaitForExit();
+        return game.ExitCode == 0;
     }
 }
