@@ -2,6 +2,13 @@ using System.Diagnostics;
 using System.Threading;
 using Fivelane.Content;
 
+// By hand, in the project's folder: "packs FOLDER WORLD ..." makes a game that downloads these worlds, and what its server offers.
+if (args is ["packs", var packs, .. { Length: > 0 } worlds])
+{
+    new LevelPacks("artifacts/package", [.. worlds.Select(int.Parse)]).Write(packs);
+    return 0;
+}
+
 // Called by the build: the project's folder, then folders from elsewhere as name=folder.
 string root = Path.GetFullPath(args[0]);
 var others = args.Skip(1).Select(a => a.Split('=', 2)).ToDictionary(p => p[0], p => p[1]);

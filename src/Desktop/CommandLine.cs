@@ -11,7 +11,9 @@ static class CommandLine
           --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
           --data FOLDER keep the player's data there
           --server ADDRESS
-                        compare the player with others there, such as http://127.0.0.1:5380
+                        compare the player with others there, such as http://127.0.0.1:5380, and download worlds from there
+          --package FOLDER
+                        play what lies there instead of what came with the program
           --log         say what the game finds odd while it runs
           --debug       show the frame rate, and on the home page the way to the settings for testers
           --test-path   only show a short path, to see whether this machine draws as it should
@@ -36,6 +38,9 @@ static class CommandLine
                     break;
                 case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var server) && server.Scheme.StartsWith("http"):
                     options = options with { Server = args[++i].TrimEnd('/') };
+                    break;
+                case "--package" when i + 1 < args.Length && Directory.Exists(args[i + 1]):
+                    Assets.Package = new Package(Path.GetFullPath(args[++i]));
                     break;
                 case "--log":
                     options = options with { Log = true };

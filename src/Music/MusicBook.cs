@@ -28,10 +28,13 @@ public sealed class MusicBook
     /// <summary>A piece, complete for the course that it accompanies.</summary>
     public Score Read(string piece, Course course)
     {
-        var score = textOf(piece) is not null ? ScoreReader.Read(piece, Text) : ScoreReader.Read(piece, file => file == piece ? LineOf(piece) : Text(file));
+        var score = ScoreReader.Read(piece, file => file == piece ? TextOf(piece) : Text(file));
         Composer.Complete(score, course);
         return score;
     }
+
+    /// <summary>What is written down of a piece itself; the mood that it is like has a text of its own.</summary>
+    public string TextOf(string piece) => textOf(piece) ?? LineOf(piece);
 
     /// <summary>Looks for parts, lines, chords and patches that the piece names but nobody wrote; the first one is a <see cref="FormatException"/>.</summary>
     /// <returns>melody notes that rub against their chords, which is no mistake but worth another look</returns>

@@ -1,11 +1,12 @@
 using System.Net;
 using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.FileProviders;
 
 namespace Fivelane.Server;
 
 /// <summary>
-/// The game's server: one address that takes every request of the game, and the archive of flags. It is open to the network, so whoever
+/// The game's server: one address that takes every request of the game, the archive of flags, and worlds to download. It is open to the network, so whoever
 /// asks too much or too long is sent away before anything is read.
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
@@ -35,6 +36,8 @@ public sealed class GameServer : IAsyncDisposable
         Rivals.Settle(players);
         var actions = new Actions(players, NewPlayers(options));
         app.UseRateLimiter();
+        if (options.Files.Length > 0)
+            app.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(Path.GetFullPath(options.Files)), RequestPath = "/qx", ServeUnknownFileTypes = true });
         app.MapPost("/qx/b/p", (Delegate)actions.Answer); // as a plain request handler its answer would go nowhere
         app.MapGet("/guoqi.zip", () => Results.Bytes(FlagArchive.Bytes, "application/zip"));
         await app.StartAsync();

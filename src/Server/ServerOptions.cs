@@ -8,6 +8,9 @@ public sealed record ServerOptions
 
     public string DataFile { get; init; } = "fivelane.db";
 
+    /// <summary>Folder of worlds to download, as the content build makes it; empty to offer none.</summary>
+    public string Files { get; init; } = "";
+
     /// <summary>Of one network address, on average; ten times as many at once.</summary>
     public int RequestsPerSecond { get; init; } = 50;
 

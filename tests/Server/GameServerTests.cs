@@ -59,6 +59,19 @@ public class GameServerTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Files_are_offered_from_their_folder_alone()
+    {
+        folder.Write("files/world.ab", "a world");
+        folder.Write("secret.txt", "a secret");
+        await server.DisposeAsync();
+        server = await Open(new ServerOptions { Files = Path.Combine(folder.Path, "files") });
+        Assert.Equal("a world", await http.GetStringAsync(server.Address + "/qx/world.ab"));
+        foreach (string path in new[] { "..%2Fsecret.txt", "%2e%2e/secret.txt", "..%5Csecret.txt", "%2F" + folder.Path[1..] + "/secret.txt", "" })
+            Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync(new Uri(server.Address + "/qx/" + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true }))).StatusCode);
+        Assert.NotEqual(HttpStatusCode.OK, (await http.PutAsync(server.Address + "/qx/world.ab", new StringContent("another"))).StatusCode);
+    }
+
+    [Fact]
     public async Task Rankings_show_the_leaders_and_who_is_near()
     {
         string id = await Register("phone");

@@ -29,6 +29,21 @@ public sealed class Bundle : EngineObject, IAssetProvider
         }
     }
 
+    /// <summary>A bundle of package files, the one that it is about before the others. The same files always give the same bytes.</summary>
+    public static byte[] Pack(params ReadOnlySpan<(string Path, byte[] Bytes)> files)
+    {
+        using var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
+            foreach (var (path, content) in files)
+            {
+                var entry = archive.CreateEntry(path);
+                entry.LastWriteTime = new DateTimeOffset(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+                using var to = entry.Open();
+                to.Write(content);
+            }
+        return bytes.ToArray();
+    }
+
     /// <summary>Null, and a line in the log, for a file that is no bundle.</summary>
     public static Bundle? Open(string file)
     {

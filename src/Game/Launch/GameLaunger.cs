@@ -14,7 +14,7 @@ public sealed class GameLaunger : Component
     public ViewPool? m_viewPool;
     public bool m_debugEnable;
     public string m_appVersion = "1.0.1";
-    public string versionData = "1.80.0";
+    public string versionData = ServerUrls.GameVersion;
     public int levelCount = 53;
     public bool useNewURI;
 

@@ -9,7 +9,7 @@ public sealed record GameOptions
     /// <summary>A screen to open over the menu, or over the start of the world asked for, for whoever works on it.</summary>
     public string? Screen { get; init; }
 
-    /// <summary>Address of the server that keeps the rankings; there are none without one.</summary>
+    /// <summary>Address of the server that keeps the rankings and offers worlds to download; there are no rankings without one.</summary>
     public string Server { get; init; } = "";
 
     /// <summary>Writes the game's own diagnostic lines.</summary>
@@ -33,8 +33,10 @@ public static class GameProgram
         Log.Enabled = options.Log;
         Connections.Make();
         UserServer.Address = options.Server;
+        if (options.Server.Length > 0) ServerUrls.Publisher = $"{options.Server}/{ServerUrls.DataPath}";
         GameManager.AskedScreen = options.World is null ? null : options.Screen;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
+        AssetFormat.All.Add(WorldTracks.Downloaded);
         Assets.AddProvider(Singleton<GameSounds>.Instance);
         UiSounds.ClipOf = static name => UserSettings.IsSoundOn ? Assets.Load<AudioClip>(GameSounds.Path + name) : null;
         StartScenes.Register();

@@ -12,7 +12,10 @@ public sealed class FileDownloader(DownloadBatch batch)
 
     readonly Queue<DownloadItem> pending = new(batch.items);
     WebDownload? request;
-    int finishedCount, tempCounter;
+    int finishedCount;
+
+    /// <summary>Counted for all: a world and its picture on the map may want the same file at once.</summary>
+    static int tempCounter;
 
     public DownloadBatch Batch => batch;
     public bool IsStopped { get; private set; }

@@ -9,24 +9,28 @@ public static class RepositoryPaths
     public const string Platform = "ANDROID", VersionListFileName = "versionBase.maggic", RepositoryFolderName = "Repositorys", CopyFolderName = "CopyRepositorys",
         ManifestFileName = "Repository.maggic", ManifestTextFileName = "Repository.txt";
 
-    const string Folder = RepositoryFolderName + "/" + Platform + "/", Packed = RepositoryFolderName + ".mz";
+    /// <summary>The same below the data folder, in the packed archive and below the server's folder of a version.</summary>
+    public const string Folder = RepositoryFolderName + "/" + Platform + "/", ResourcesFolder = Folder + "Resources/";
+
+    /// <summary>All that came with the program.</summary>
+    public const string Packed = RepositoryFolderName + ".mz";
 
     /// <summary>Ends with a slash; paths of downloaded files are appended to it.</summary>
     public static string LocalRoot { get; } = App.DataFolder + "/";
 
     public static string PackageAssetsRoot => "jar:file://fivelane!/assets/";
 
-    /// <summary>All that came with the program, packed, and where it lies for a moment while it is unpacked.</summary>
+    /// <summary>Where that lies in the package, and for a moment while it is unpacked.</summary>
     public static string PackedRepositoryPackagePath => PackageAssetsRoot + Packed;
     public static string PackedRepositoryPath { get; } = LocalRoot + Packed;
 
     public static string LocalManifestPath { get; } = LocalRoot + Folder + ManifestFileName;
-    public static string LocalResourcesPath { get; } = LocalRoot + Folder + "Resources/";
+    public static string LocalResourcesPath { get; } = LocalRoot + ResourcesFolder;
 
     /// <summary>The server's folder for this version of the game; empty until its list of versions was read.</summary>
     public static string RemoteBasePath { get; set; } = "";
     public static string RemoteManifestUrl => RemoteBasePath + Folder + (ServerUrls.UseNewUri ? ManifestTextFileName : ManifestFileName);
-    public static string RemoteResourcesUrl => RemoteBasePath + Folder + "Resources/";
+    public static string RemoteResourcesUrl => RemoteBasePath + ResourcesFolder;
 
     public static string VersionListUrl => ServerUrls.BaseUrl + VersionListFileName;
 

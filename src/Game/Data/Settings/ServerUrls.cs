@@ -3,8 +3,11 @@ namespace Fivelane.Game;
 /// <summary>Where the game's data lie on the network.</summary>
 public static class ServerUrls
 {
-    /// <summary>The publisher's own server, used unless the remote settings name another.</summary>
-    public const string Publisher = "https://data.fivelane.invalid/qx/";
+    /// <summary>The data that this version of the game can use; a server's may differ in the last number.</summary>
+    public const string GameVersion = "1.80.0";
+
+    /// <summary>The publisher's own server, used unless the player or the remote settings name another.</summary>
+    public static string Publisher { get; set; } = "https://data.fivelane.invalid/" + DataPath;
 
     /// <summary>What happens to the player's data, to be read in a browser.</summary>
     public const string Privacy = "https://fivelane.invalid/privacy";
@@ -15,7 +18,7 @@ public static class ServerUrls
     /// <summary>Takes gift codes.</summary>
     public static string Redeem { get; set; } = "https://gifts.fivelane.invalid";
 
-    /// <summary>Where the data lie below an address from the remote settings.</summary>
+    /// <summary>Where the data lie below a server's address.</summary>
     public const string DataPath = "qx/";
 
     /// <summary>The remote settings; empty for a game without a server.</summary>

@@ -6,7 +6,11 @@ namespace Fivelane.Game;
 /// <summary>Answers the paths of the worlds' tracks. A clip is there at once and is heard as soon as it has been played in.</summary>
 public sealed class WorldTracks : IAssetProvider
 {
-    public const string Path = "Base/Music/Music";
+    public const string Path = "Base/Music/Music", Ending = ".score";
+
+    /// <summary>A downloaded track is the text that it is played from, like those of the package.</summary>
+    public static readonly AssetFormat Downloaded = new(Ending, typeof(AudioClip), static file => Singleton<WorldTracks>.Instance.Take(file));
+
     const int Worlds = WorldNumbers.Last;
 
     sealed class Piece(Score score, TempoMap tempo)
@@ -38,13 +42,23 @@ public sealed class WorldTracks : IAssetProvider
         SynthesisedSound.Record(() => SynthesisedSound.Book.Record(clip, piece.Score, piece.Tempo, take));
     }
 
+    AudioClip? Take(PackageFile file)
+    {
+        int world = int.Parse(file.Name.AsSpan("Music".Length), NumberStyles.None, CultureInfo.InvariantCulture);
+        SynthesisedSound.Texts[NameOf(world)] = file.Text;
+        pieces.Remove(world);
+        return PieceOf(world) is { } piece ? ClipOf(world, piece) : null;
+    }
+
+    static string NameOf(int world) => $"world-{world}";
+
     Piece? PieceOf(int world)
     {
         if (pieces.TryGetValue(world, out var piece) || world is < 1 or > Worlds) return piece;
         try
         {
             var course = WorldCourse.Of(world);
-            return pieces[world] = new Piece(SynthesisedSound.Book.Read($"world-{world}", course), course.Tempo);
+            return pieces[world] = new Piece(SynthesisedSound.Book.Read(NameOf(world), course), course.Tempo);
         }
         catch (FormatException e)
         {

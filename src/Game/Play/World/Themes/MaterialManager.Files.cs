@@ -7,8 +7,11 @@ public sealed partial class MaterialManager
     /// <summary>Files of the sheets by <see cref="WorldTextureKind"/> and theme index, each "path|width|height"; none when they are packed.</summary>
     public string[][] WorldSheetFiles = [[], [], [], [], [], [], [], []];
 
+    /// <summary>Where downloads put the worlds' pictures.</summary>
+    public const string PictureFolder = "Theme/Worlds/";
+
     /// <summary>Files of the worlds' pictures, in the same form.</summary>
-    public string[] strWorldShowTextures = [], strWorldThumbnailTextures = [];
+    public string[] strWorldShowTextures = DownloadedPictures(), strWorldThumbnailTextures = DownloadedPictures();
 
     /// <summary>The next whole theme changes colours only.</summary>
     public static bool bIgnoreApplyTexture;
@@ -62,6 +65,8 @@ public sealed partial class MaterialManager
 
         static CmrPathData[] Read(string[] files) => Array.ConvertAll(files, f => new CmrPathData(f));
     }
+
+    static string[] DownloadedPictures() => [.. Enumerable.Range(1, Worlds).Select(static world => $"{PictureFolder}{world}.webp|540|960")];
 
     static CmrPathData? SheetFileOf(MaterialKind material, int theme)
     {

@@ -1,0 +1,90 @@
+using Fivelane.Content;
+using Fivelane.Server;
+using Fivelane.Tests.Run;
+
+namespace Fivelane.Tests.Services;
+
+/// <summary>A game that came without world 23 gets it from the real server.</summary>
+public sealed class WorldDownloadTests : IDisposable
+{
+    const int World = 23;
+    const string Scenery = "1_80_0/Repositorys/ANDROID/Resources/Pack/World/Level23/Enemies/188_Level23_BigJoker.ab";
+
+    readonly TempFolder folder = new();
+    readonly GameServer server;
+
+    public WorldDownloadTests()
+    {
+        new LevelPacks(Path.Combine(AppContext.BaseDirectory, "package"), World, 24).Write(folder.Path);
+        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Files = Path.Combine(folder.Path, LevelPacks.ServerFolder) })
+            .GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        folder.Dispose();
+    }
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+    static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
+
+    static void OpenWorld(TestGame game, string folder, string address)
+    {
+        Assets.Package = new Package(Path.Combine(folder, LevelPacks.GameFolder));
+        game.Open(new GameOptions { Server = address });
+        game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 12);
+        Pages.Focus(Pages.GetNodeIndex(World), false, 0, false);
+        Pages.EnterSelectedLevel();
+    }
+
+    static void WaitForStart(TestGame game)
+    {
+        game.RunUntil(static () => MenuController.Current is not { gameType: GameType.Ready }); // the way there leads over the download
+        game.WaitForStart();
+    }
+
+    [Fact]
+    public void It_is_fetched_played_and_still_there_without_the_server()
+    {
+        using var device = new Device();
+        device.Start((folder.Path, server.Address), static (game, at) =>
+        {
+            OpenWorld(game, at.Path, at.Address);
+            Assert.True(Views.IsOpen(ViewNames.DownLoadViewModule));
+            WaitForStart(game);
+            game.StartRolling();
+            game.Run(1);
+            Assert.Equal(World, GameManager.WorldNum);
+            Assert.Equal($"Music{World}", Scene.Find("MusicPlayer")!.GetComponent<AudioSource>()!.Clip?.Name);
+        });
+        device.Start(folder.Path, static (game, folder) =>
+        {
+            OpenWorld(game, folder, "http://127.0.0.1:1");
+            Assert.False(Views.IsOpen(ViewNames.DownLoadViewModule));
+            WaitForStart(game);
+        });
+    }
+
+    [Theory]
+    [InlineData("missing")]
+    [InlineData("cut off")]
+    [InlineData("altered")]
+    public void A_damaged_file_is_refused_and_the_next_try_goes_on(string damage)
+    {
+        string file = Path.Combine(folder.Path, LevelPacks.ServerFolder, Scenery);
+        byte[] whole = File.ReadAllBytes(file);
+        if (damage == "missing") File.Delete(file);
+        else File.WriteAllBytes(file, damage == "cut off" ? whole[..^1] : [.. whole[..^1], (byte)(whole[^1] ^ 1)]);
+        Device.Once((folder.Path, server.Address, file, whole), static (game, at) =>
+        {
+            OpenWorld(game, at.Path, at.Address);
+            game.RunUntil(static () => Views.GetViewRoot(ViewNames.DownLoadViewModule) is { } root && root.GetComponentsBelow<Label>(includeInactive: false).Any(static l => l.Text == LanguageManager.GetText(128)));
+            Assert.False(BundleLoader.Exists("Pack/World/Level23/Enemies/188_Level23_BigJoker"));
+            File.WriteAllBytes(at.file, at.whole);
+            Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.Begin();
+            WaitForStart(game);
+            Assert.Equal(World, GameManager.WorldNum);
+        });
+    }
+}
