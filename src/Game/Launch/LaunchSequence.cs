@@ -5,14 +5,12 @@ namespace Fivelane.Game;
 /// </summary>
 static class LaunchSequence
 {
-    /// <summary>One step; without an action its part of the game is still to come.</summary>
-    readonly record struct Step(string Name, Action<GameLaunger>? Run = null);
+    readonly record struct Step(string Name, Action<GameLaunger> Run);
 
     static readonly Step[] steps =
     [
         new("collection layout", _ => CollectionLayout.Instance.Init()),
         new("diamond prices", _ => Singleton<LevelUnlimitedService>.Instance.LoadTables()),
-        new("old reminders"),
         new("hidden levels", _ => LoginDataModule.LoadHiddenLevelIds()),
         new("beat recorder", _ => AudioStageLoader.LoadStage()),
         new("root of the screens", l => Singleton<ViewManager>.Instance.SetUiRoot(l.m_root?.Object)),
@@ -23,7 +21,6 @@ static class LaunchSequence
         new("frame rate monitor", l => Singleton<FpsMonitorSetup>.Instance.AttachFpsMonitor(l.Object)),
         new("publisher's services", _ => ReportFile.Begin()),
         new("adverts", _ => ADUtils.Adverts = new WorldMoments()),
-        new("language of the publisher's services"),
         new("login day", _ => Stats.RefreshLoginDay()),
         new("new player", _ => GreetNewPlayer()),
         new("new version", l => NoteVersion(l.m_appVersion)),
@@ -37,7 +34,6 @@ static class LaunchSequence
         new("texts by key", _ => LoadTexts()),
         new("language of the texts by key", _ => LanguageChoice.Apply()),
         new("bright screen", _ => App.NeverSleep = true),
-        new("new reminders"),
     ];
 
     static UserStatsDataModule Stats => Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)
@@ -46,10 +42,8 @@ static class LaunchSequence
     public static void Run(GameLaunger launger)
     {
         foreach (var (name, run) in steps)
-            if (run is null) Log.Message($"GMLN: DEBUG: nothing to do yet for \"{name}\"");
-            else
-                try { run(launger); }
-                catch (Exception e) { EngineLog.Error($"GMLN: ERROR: the start-up step \"{name}\" failed: {e}"); }
+            try { run(launger); }
+            catch (Exception e) { EngineLog.Error($"GMLN: ERROR: the start-up step \"{name}\" failed: {e}"); }
     }
 
     /// <summary>The screens of the menu take over, or the world that the program was started for.</summary>

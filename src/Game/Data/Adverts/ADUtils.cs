@@ -9,9 +9,6 @@ public static class ADUtils
     /// <summary>Given by the launch.</summary>
     public static IAdverts Adverts { get; set; } = new NoAdverts();
 
-    /// <summary>The place that asked last.</summary>
-    public static AD_SENCE m_RewardType { get; private set; }
-
     /// <summary>Adverts may use the player's data only with consent. Nothing is collected on this platform.</summary>
     public static bool isGDPR { get; set; }
 
@@ -30,16 +27,15 @@ public static class ADUtils
         if (!isVideo && PlayerProfiler.HavePurchasedPremium) return;
         if (place is AD_SENCE.SENCE_FREE_SHIELD or AD_SENCE.SENCE_GAME or AD_SENCE.SCENCE_RESULT_SHIED or AD_SENCE.SCENCE_RESULT_SHIED_2)
             Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
-        m_RewardType = place;
-        if (Adverts.IsReady(type)) Adverts.Show(type, result => { if (isVideo) RewardedVideoCallBack(result == AdResult.Watched); });
-        else if (isVideo) UITools.ShowYesDialog(LanguageManager.GetText(NoVideo), LanguageManager.GetText(GotIt), () => RewardedVideoCallBack(false), tall: false);
+        if (Adverts.IsReady(type)) Adverts.Show(type, result => { if (isVideo) RewardedVideoCallBack(place, result == AdResult.Watched); });
+        else if (isVideo) UITools.ShowYesDialog(LanguageManager.GetText(NoVideo), LanguageManager.GetText(GotIt), () => RewardedVideoCallBack(place, false), tall: false);
     }
 
-    /// <summary>A video has ended.</summary>
-    public static void RewardedVideoCallBack(bool success)
+    /// <summary>A video has ended. It is paid to the place that it was shown for, whoever asked since.</summary>
+    static void RewardedVideoCallBack(AD_SENCE place, bool success)
     {
-        AdRewards.Grant(m_RewardType, success);
-        Send(success ? LocalMessageType.CC_AD_VIDEO_SUCCESS : LocalMessageType.CC_AD_VIDEO_FAIL, (int)m_RewardType);
+        AdRewards.Grant(place, success);
+        Send(success ? LocalMessageType.CC_AD_VIDEO_SUCCESS : LocalMessageType.CC_AD_VIDEO_FAIL, (int)place);
     }
 
     static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);

@@ -58,7 +58,10 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
             case LocalMessageType.CC_REFRESH_COMEONWORLD or LocalMessageType.CC_COMEIN_LEVEL: map.EnterWorld((int)e.Payload!); break;
             case LocalMessageType.CC_UNLOCK_LEVEL: map.OnLevelUnlocked(); break;
             case LocalMessageType.CC_REFRESH_LANGUAGE: RefreshPages(); break;
-            case LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER: LoadPages(); break;
+            case LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER:
+                LoadPages();
+                ShowRankingButtons();
+                break;
             case LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE when e.Payload is WorldNodeStateArgs node: SetNodeWindowState(node.level, node.state); break;
             case LocalMessageType.CC_LEVELLIST_FIRSTCLICK: home.SetLevelListRedDot(false); break;
             case LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE:
@@ -84,8 +87,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         LoginDataModule.InitVideoRecommendList();
         LoadPages();
         home!.OnShow();
-        ui.RankingButton.SetActive(UserServer.IsThere && Rankings.CanHaveRank);
-        ui.WorldRankingButton.SetActive(UserServer.IsThere);
+        ShowRankingButtons();
         if (LevelSetDataModule.EnteredFromLevelSet) Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
         else
         {
@@ -103,6 +105,12 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         Downloads.Present.ReleaseLoaders();
         UiInput.SideArrowsAreTaken = false;
         ui.Root.SetActive(false);
+    }
+
+    void ShowRankingButtons()
+    {
+        ui.RankingButton.SetActive(UserServer.IsThere && Rankings.CanHaveRank);
+        ui.WorldRankingButton.SetActive(UserServer.IsThere);
     }
 
     [Click("RankingButton")]
