@@ -25,6 +25,15 @@ public class StorageTests
     });
 
     [Fact]
+    public void Reports_lie_in_a_file_line_by_line() => Device.Once(static game =>
+    {
+        game.OpenMenu();
+        Reports.Send("shop", "level=1\nand more");
+        using var file = new StreamReader(new FileStream(Path.Combine(App.DataFolder, "reports.txt"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        Assert.EndsWith("\tshop\tlevel=1 and more\n", file.ReadToEnd().ReplaceLineEndings("\n"));
+    });
+
+    [Fact]
     public void A_failure_that_the_player_can_not_help_is_not_told() => Device.Once(static game =>
     {
         game.OpenPath();

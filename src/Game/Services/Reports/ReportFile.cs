@@ -15,7 +15,7 @@ public static class ReportFile
     {
         try
         {
-            file ??= new StreamWriter(Path.Combine(App.DataFolder, Name)) { AutoFlush = true };
+            file ??= new StreamWriter(Path.Combine(Directory.CreateDirectory(App.DataFolder).FullName, Name)) { AutoFlush = true };
             file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now:s}\t{name}\t{about.ReplaceLineEndings(" ")}"));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The report \"{name}\" was lost: {e.Message}"); }
