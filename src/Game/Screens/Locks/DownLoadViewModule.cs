@@ -44,6 +44,8 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
         ui.bar.SetActive(face.HasBar);
         Offer(ui.noButton, ui.noLabel, face.NoText, face.No);
         Offer(ui.yesButton, ui.yesLabel, face.YesText, face.Yes);
+        // Alone it stands in the middle.
+        ui.noButton.Transform.LocalPosition = ui.noButton.Transform.LocalPosition with { X = face.YesText == 0 ? 0 : -ui.yesButton.Transform.LocalPosition.X };
 
         static void Offer(Button button, Label label, int text, Action? act)
         {
