@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>Makes every data module and screen, once, and knows the states of the program.</summary>
 public sealed class UiRegistrar : EventHandlerRegistry
 {
-    // Who stands further up hears an event first. A name alone is a place kept free.
+    // Who stands further up hears an event first.
     static readonly Func<IDataModule>[] modules =
     [
         () => new HomePageDataModule(),
@@ -14,7 +14,6 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new LoginDataModule(),
         () => new PropsDataModule(),
         () => new WorldListDataModule(),
-        // LotteryDataModule
         () => new BallDataModule(),
         () => new ResultWelfareDataModule(),
         () => new StartWelfareDataModule(),
@@ -68,7 +67,6 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ResultView(),
         () => new ResultDoubleRewardView(),
         () => new ResultCountDownView(),
-        // ResultLevelViewModule
         () => new FragPopupView(),
         () => new SpringSaleView(),
         () => new RoleFragCollectView(),
