@@ -45,7 +45,6 @@ public static class ViewNames
     public const string ResultNormalViewModule = nameof(ResultNormalViewModule);
     public const string ResultDoubleRewardViewModule = nameof(ResultDoubleRewardViewModule);
     public const string ResultCountDownViewModule = nameof(ResultCountDownViewModule);
-    public const string ResultLevelViewModule = nameof(ResultLevelViewModule);
     public const string FragPopUpViewModule = nameof(FragPopUpViewModule);
     public const string SpringSaleViewModule = nameof(SpringSaleViewModule);
     public const string RoleFragCollectViewModule = nameof(RoleFragCollectViewModule);
@@ -89,7 +88,6 @@ public static class DataModuleNames
     public const string PropsDataModule = nameof(PropsDataModule);
     public const string LevelListDataModule = nameof(LevelListDataModule);
     public const string MainDataModule = nameof(MainDataModule);
-    public const string LotteryDataModule = nameof(LotteryDataModule);
     public const string BallDataModule = nameof(BallDataModule);
     public const string Main3DDataModule = nameof(Main3DDataModule);
     public const string ResultWelfareDataModule = nameof(ResultWelfareDataModule);

@@ -22,7 +22,7 @@ public sealed partial class GameInput : Component
     static readonly string[] blockingScreens =
     [
         ViewNames.DialogYesViewModule, ViewNames.ShoppingViewModule, ViewNames.ResultNormalViewModule, ViewNames.ResultCountDownViewModule,
-        ViewNames.ResultLevelViewModule, ViewNames.ResultDoubleRewardViewModule, ViewNames.StartWelfareViewModule, ViewNames.RoleFragCollectViewModule,
+        ViewNames.ResultDoubleRewardViewModule, ViewNames.StartWelfareViewModule, ViewNames.RoleFragCollectViewModule,
     ];
 
     static InputState inputState;

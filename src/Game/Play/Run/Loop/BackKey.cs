@@ -13,7 +13,6 @@ static class BackKey
         (ViewNames.DialogChangeNameViewModule, null),
         (ViewNames.SingleLeaderboardViewModule, null),
         (ViewNames.LeaderboardViewModule, null),
-        (ViewNames.ResultLevelViewModule, Ignore),
         (ViewNames.FirstCollectFragUI, null),
         (ViewNames.RoleFragCollectViewModule, null),
         (ViewNames.ShoppingViewModule, null),
