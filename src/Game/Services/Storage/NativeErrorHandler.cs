@@ -22,7 +22,7 @@ public sealed class NativeErrorHandler
     {
         if (Singleton<TableRegistry>.Instance.GetErrorTable().GetById(error) is not { } row || confirmCounts.GetValueOrDefault(error) > row.RepeatLimit) return;
         string message = string.Format(LanguageManager.GetText(row.MessageTextId), missing);
-        UITools.ShowYesDialog($"{LanguageManager.GetText(row.FirstTextId)}\n\n{message}", LanguageManager.GetText(row.ThirdTextId), () => OnDialogConfirmed(error), tall: true);
+        UITools.ShowYesDialog(message, LanguageManager.GetText(row.ThirdTextId), () => OnDialogConfirmed(error), tall: false);
     }
 
     void OnDialogConfirmed(int error)
