@@ -80,16 +80,20 @@ public class OfferTests
     });
 
     [Fact]
-    public void Whoever_has_opened_all_nights_rolls_their_hero() => Device.Once(static game =>
+    public void Whoever_plays_all_six_nights_rolls_their_hero() => Device.Once(static game =>
     {
-        game.OpenReadyMenu();
-        var nights = LevelSetDataModule.Nights;
-        foreach (var night in nights.SkipLast(1)) UnlockDataModule.SetLockState(night.levelNum, LockState.UNLOCK);
-        Views.Open(ViewNames.GetRoleDialogViewModule);
-        game.Run(0.5);
-        game.Tap(Part(ViewNames.GetRoleDialogViewModule, "btn_confirm2"));
-        Assert.Equal((false, false), (Views.IsOpen(ViewNames.GetRoleDialogViewModule), PropUtil.HasBall(PropUtil.ID_NanguaBall)));
-        UnlockDataModule.SetLockState(nights[^1].levelNum, LockState.UNLOCK);
+        foreach (var night in LevelSetDataModule.Nights)
+        {
+            LevelSetDataModule.Refresh();
+            game.Clock.Advance(61); // some nights open after a minute
+            LevelSetDataModule.Refresh();
+            Assert.InRange(LevelSetDataModule.GetEntryState(night.levelNum), LevelSetState.Can_Enable, LevelSetState.Enable);
+            Assert.False(LevelSetDataModule.AreAllUnlocked());
+            game.Pilot(night.levelNum, default);
+            game.Run(2);
+            game.WaitForStart();
+        }
+        LevelSetDataModule.Refresh();
         Views.Open(ViewNames.GetRoleDialogViewModule);
         game.Run(0.5);
         game.Tap(Part(ViewNames.GetRoleDialogViewModule, "btn_confirm"));
