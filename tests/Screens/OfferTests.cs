@@ -106,6 +106,7 @@ public class OfferTests
         game.OpenReadyMenu();
         ClimbingTowerDataModule.UpdateProgress(ClimbingTowerDataModule.CurrentFloorLevel, 100);
         int balls = PropUtil.Get_Ball;
+        Views.Open(ViewNames.LocalPlumageViewModule); // stays behind the board
         Views.Open(ViewNames.ClimbingTowerViewModule);
         game.RunUntil(static () => Views.IsOpen(ViewNames.LevelRewardViewModule), 5);
         Assert.Equal((2, true), (ClimbingTowerDataModule.CurrentFloor, PropUtil.Get_Ball > balls));
@@ -113,7 +114,7 @@ public class OfferTests
         game.Run(1);
         game.Tap(Part(ViewNames.ClimbingTowerViewModule, "texture_level_2"));
         game.WaitForStart();
-        Assert.Equal((ClimbingTowerDataModule.CurrentFloorLevel, true), (GameManager.WorldNum, ClimbingTowerDataModule.InTowerMode));
+        Assert.Equal((ClimbingTowerDataModule.CurrentFloorLevel, true, false), (GameManager.WorldNum, ClimbingTowerDataModule.InTowerMode, Views.IsOpen(ViewNames.LocalPlumageViewModule)));
     });
 
     [Fact]

@@ -49,7 +49,6 @@ public sealed class RankingTests : IDisposable
             Assert.True(Names(game, v.Address, v.view).Length > 3);
             Assert.True(Views.IsOpen(ViewNames.DialogChangeNameViewModule)); // nobody is ranked without a name for long
             PlayerName.Change("Mila", "DE");
-            Rankings.SendName();
             game.RunUntil(static () => PrefsStore.GetValue(PrefsKey.KEY_CHANGE_USERNAME_SUCCESS, "") == "1");
         });
         device.Start((server.Address, view), static (game, v) => Assert.Contains("Mila", Names(game, v.Address, v.view)));

@@ -12,12 +12,13 @@ public static class PlayerName
     /// <summary>Code of the flag.</summary>
     public static string Flag => PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_COUNTRY_CODE, "") is { Length: > 0 } code ? code : NoFlag;
 
-    /// <summary>Remembers both, and that the server doesn't know them yet.</summary>
+    /// <summary>Remembers both and tells the server; until it has confirmed them it is told again.</summary>
     public static void Change(string name, string flag)
     {
         PrefsStore.SetValue(PrefsKey.KEY_LEADERBOARD_COUNTRY_CODE, flag);
         PrefsStore.SetValue(PrefsKey.KEY_LEADERBOARD_NAME, name);
         PrefsStore.SetValue(PrefsKey.KEY_CHANGE_USERNAME_SUCCESS, "0");
         Changed?.Invoke(name, flag);
+        Rankings.SendName();
     }
 }

@@ -3,57 +3,32 @@ namespace Fivelane.Game;
 public sealed record SingleLeaderboardUI(WorldPicture picture, Label Label_leaderboard_my, ScrollView Scroll_View) : Widgets;
 
 /// <summary>The ranking of one world: that on whose page the menu stands.</summary>
-public sealed class SingleLeaderboardView() : View<SingleLeaderboardUI>(ViewNames.SingleLeaderboardViewModule)
+public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI>(ViewNames.SingleLeaderboardViewModule)
 {
-    const int Failed = 201, Welcome = 231, Rules = 232, Ok = 30;
+    const int Welcome = 231, Rules = 232;
 
-    RankingList? list;
+    int level;
 
     public override void OnShow()
     {
-        int level = Math.Max(1, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SelectedLevel ?? 1);
-        list = new(ui.Scroll_View, "%", hasStreak: true);
-        PlayerName.Changed += list.Rename;
+        level = Math.Max(1, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SelectedLevel ?? 1);
         ui.picture.Show(level);
         ui.Label_leaderboard_my.Say(LoginDataModule.NameOf(level));
-        FlagPictures.Fetch();
-        Views.Open(ViewNames.ProcessingViewModule);
-        var asked = list;
-        Rankings.AskForWorld(level, players =>
-        {
-            Views.Close(ViewNames.ProcessingViewModule);
-            if (asked != list) return; // it was closed meanwhile
-            if (players is null) Tell(Failed, Close);
-            else Fill(players, level);
-        });
+        Begin(new(ui.Scroll_View, "%", hasStreak: true));
+        Ask(answered => Rankings.AskForWorld(level, answered));
     }
 
-    public override void OnHide()
+    /// <summary>Greets a player among the best, once.</summary>
+    protected override void OnFilled()
     {
-        PlayerName.Changed -= list!.Rename;
-        list = null;
-        base.OnHide();
+        if (list!.MyRow is not { Multikill: > 0, Score: >= 100 } me || !IsPerfect(me) || PrefsStore.GetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "0") != "0") return;
+        PrefsStore.SetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "1");
+        Tell(Welcome);
     }
 
-    void Fill(IReadOnlyList<RankingRow> players, int level)
-    {
-        list!.Fill(players);
-        if (PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "").Length == 0) Views.Open(ViewNames.DialogChangeNameViewModule);
-        else if (list.MyRow is { Multikill: > 0, Score: >= 100 } me && IsPerfect(me, level) && PrefsStore.GetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "0") == "0")
-        {
-            PrefsStore.SetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "1");
-            Tell(Welcome);
-        }
-    }
-
-    static bool IsPerfect(RankingRow row, int level) =>
+    bool IsPerfect(RankingRow row) =>
         Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { } facts && row.Crown >= facts.crownCount && row.Diamonds >= facts.diamondCount;
 
     [Click("wenhao")]
-    void OnHelpClicked() => UITools.ShowYesDialog(LanguageManager.GetText(Rules), LanguageManager.GetText(Ok), null, tall: true);
-
-    [Click("close")]
-    void OnCloseClicked() => Close();
-
-    static void Tell(int text, Action? then = null) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Ok), then, tall: false);
+    void OnHelpClicked() => Tell(LanguageManager.GetText(Rules), null, tall: true);
 }

@@ -66,13 +66,15 @@ public sealed partial class WorldMap
 
     void SwitchToWorldScene(int level)
     {
+        var views = Singleton<ViewManager>.Instance;
+        string[] ofMenu = [.. views.Keys.Where(views.IsOpen)]; // offers may still stand behind the one that led here
         pages.DestroyNodeObjects();
         MidgroundManager.TryClear();
         GameManager.SetWorldNum(level, fadeIn: true);
         GameHud.CheckBallsHaveRecharged();
         MaterialManager.EndLerping(level);
         GameManager.EnterRun();
-        GameTools.CloseNextFrame(CoroutineManagerType.REFRESH_PASTLEVELVIEWMODULE, ViewNames.LoginViewModule, ViewNames.TopViewModule);
+        GameTools.CloseNextFrame(CoroutineManagerType.REFRESH_PASTLEVELVIEWMODULE, ofMenu);
         Log.Message("跳转场景！！");
     }
 
