@@ -24,7 +24,7 @@ public class FileTests
         using var folder = new TempFolder();
         folder.Write("out/a/old", "kept");
         folder.Write("out/a/b.txt", "replaced");
-        Assert.True(ZipUtil.Unzip(Pack(folder, "a/b.txt", "x/", "a\\c.txt"), Path.Combine(folder.Path, "out/")));
+        Assert.True(ZipUtil.Unzip(Pack(folder, "a/b.txt", "x/", "a\\c.txt"), Path.Combine(folder.Path, "out")));
         Assert.Equal(["a", "a/b.txt", "a/c.txt", "a/old", "x"], FilesIn(Path.Combine(folder.Path, "out")));
         Assert.Equal("a/b.txt", File.ReadAllText(Path.Combine(folder.Path, "out/a/b.txt")));
     }

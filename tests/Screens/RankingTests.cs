@@ -47,6 +47,7 @@ public sealed class RankingTests : IDisposable
         device.Start((server.Address, view), static (game, v) =>
         {
             Assert.True(Names(game, v.Address, v.view).Length > 3);
+            game.RunUntil(() => Views.GetViewRoot(v.view)!.GetComponentsBelow<Flag>(includeInactive: false).Any(static f => f.Code != PlayerName.NoFlag && f.Object.GetComponentBelow<TextureWidget>() is not null));
             Assert.True(Views.IsOpen(ViewNames.DialogChangeNameViewModule)); // nobody is ranked without a name for long
             PlayerName.Change("Mila", "DE");
             game.RunUntil(static () => PrefsStore.GetValue(PrefsKey.KEY_CHANGE_USERNAME_SUCCESS, "") == "1");

@@ -12,7 +12,7 @@ public static class ZipUtil
 
     /// <summary>
     /// Lays an archive's files over a folder; what else is there stays. Nothing is written outside of it: a name that leads elsewhere ends the
-    /// unpacking. The folder's name ends with a slash; without a folder the archive's own is meant.
+    /// unpacking. Without a folder the archive's own is meant.
     /// </summary>
     public static bool Unzip(string archivePath, string targetFolder)
     {
@@ -21,6 +21,7 @@ public static class ZipUtil
         try
         {
             if (targetFolder.Length == 0) targetFolder = archivePath[..^Path.GetFileName(archivePath).Length];
+            if (!Path.EndsInDirectorySeparator(targetFolder)) targetFolder += '/';
             Directory.CreateDirectory(targetFolder);
             using var archive = ZipFile.OpenRead(archivePath);
             if (archive.Entries.Count > MostEntries) throw new InvalidDataException($"The archive names {archive.Entries.Count} files");

@@ -6,7 +6,8 @@ public static class FlagPictures
     const string Archive = "/guoqi.zip";
     const int BatchKey = 1;
 
-    public static void Fetch()
+    /// <param name="arrived">called when they were not there before</param>
+    public static void Fetch(Action arrived)
     {
         if (!UserServer.IsThere || Directory.Exists(Flag.Folder)) return;
         string file = Path.Combine(Path.GetDirectoryName(Flag.Folder)!, "guoqi.zip");
@@ -17,6 +18,7 @@ public static class FlagPictures
             {
                 ZipUtil.Unzip(file, Flag.Folder);
                 FileUtil.DeleteFile(file);
+                arrived();
             },
             onFailure = static e => Log.Warning($"The flags can't be fetched: {e?.Message}"),
         });

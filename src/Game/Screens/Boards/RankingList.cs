@@ -40,6 +40,13 @@ public sealed class RankingList(ScrollView list, string unit, bool hasStreak)
         list.ResetPosition();
     }
 
+    /// <summary>Pictures may have come to where letters stood.</summary>
+    public void ShowFlags()
+    {
+        foreach (var row in rows)
+            if (row.Root.Exists()) row.pic.Show(row.pic.Code);
+    }
+
     /// <summary>Follows the player's new name at once, wherever he is in the list.</summary>
     public void Rename(string name, string flag) => Mine?.ShowName(name, flag);
 }

@@ -11,7 +11,7 @@ public abstract class RankingView<TWidgets>(string id) : View<TWidgets>(id) wher
     {
         this.list = list;
         PlayerName.Changed += list.Rename;
-        FlagPictures.Fetch();
+        FlagPictures.Fetch(list.ShowFlags);
     }
 
     public override void OnHide()
