@@ -14,10 +14,11 @@ public sealed class GameBall : ISteered
     const int RowsToCollect = 6;
 
     readonly Action frame;
+    readonly IFinger finger;
     readonly LevelText seen = new();
     PathBoard? expected;
 
-    GameBall(Action frame) => this.frame = frame;
+    GameBall(Action frame, IFinger finger) => (this.frame, this.finger) = (frame, finger);
 
     public float X => Ball.Position.X;
     public float Y => Ball.Position.Y;
@@ -43,18 +44,26 @@ public sealed class GameBall : ISteered
             Singleton<ViewManager>.Instance.CloseAll(); // the result of the run before
             GameManager.EndGame(world);
         }
-        var ball = new GameBall(frame);
-        for (int frames = 0; !GameManager.GameStarted || frames == 0;) // before the fourth run the game explains itself, and a press in that moment is lost
-        {
-            do
-            {
-                frame();
-                if (++frames > MostFrames) throw new InvalidOperationException($"World {world} does not start: has the game been started, and is nothing in its way?");
-            }
-            while (GameManager.theBall == null || GameManager.GameStarted || !GameInput.m_isListen);
-            ball.PutFingerDown();
-        }
+        do frame();
+        while (GameManager.theBall == null || GameManager.GameStarted);
+        var ball = Take(frame, new ScriptedFinger());
         UnlockDataModule.SetLockState(world, LockState.UNLOCK); // or a run through a world that is only tried would be halted
+        return ball;
+    }
+
+    /// <summary>Sets the ball of a run rolling that waits for its start, as a player's finger does; one that rolls already is taken over.</summary>
+    public static GameBall Take(Action frame, IFinger finger)
+    {
+        var ball = new GameBall(frame, finger);
+        int frames = 0;
+        do
+        {
+            for (; !GameInput.m_isListen; frame())
+                if (++frames > MostFrames) throw new InvalidOperationException($"World {GameManager.WorldNum} does not start: has the game been started, and is nothing in its way?");
+            ball.PutFingerDown();
+            frames++;
+        }
+        while (!GameManager.GameStarted); // before the fourth run the game explains itself, and a press in that moment is lost
         return ball;
     }
 
@@ -64,16 +73,16 @@ public sealed class GameBall : ISteered
         var middle = FingerAt(GameManager.PathCentre);
         while (Input.TouchCount > 0)
         {
-            Input.ReleasePointer(middle);
+            finger.Release(middle);
             frame();
         }
-        Input.PressPointer(middle);
+        finger.Press(middle);
         frame();
     }
 
     public void Step(float place)
     {
-        Input.MovePointer(FingerAt(place));
+        finger.Move(FingerAt(place));
         frame();
         Ride = Follow(GameManager.theBall!);
         NotePickups();

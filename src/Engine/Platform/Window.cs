@@ -54,11 +54,7 @@ public sealed class Window : IDisposable
         Input.Look = input.Read;
         while (!App.IsQuitting)
         {
-            input.Read();
-            if (Raylib.WindowShouldClose()) App.Quit();
-            place.Follow();
-            Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            ApplyVerticalSync();
+            ReadAll();
             FrameLoop.Step();
             if (++frames % FramesBetweenCalls == 0 && IsCalled?.Invoke() == true) Raylib.SetWindowFocused();
             pacer.Wait(input.Read);
@@ -66,10 +62,26 @@ public sealed class Window : IDisposable
         App.RunQuit();
     }
 
+    /// <summary>Runs one frame of a given length, for whoever moves the time by hand.</summary>
+    internal void Step(double seconds)
+    {
+        ReadAll();
+        FrameLoop.Step(seconds);
+    }
+
     public void Dispose()
     {
         Graphics.Device = new NullDevice();
         Raylib.CloseWindow();
+    }
+
+    void ReadAll()
+    {
+        input.Read();
+        if (Raylib.WindowShouldClose()) App.Quit();
+        place.Follow();
+        Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        ApplyVerticalSync();
     }
 
     void ApplyVerticalSync()

@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+
+namespace Fivelane.Journeys;
+
+/// <summary>
+/// The mouse and keyboard of a display. What is done with them reaches the game's window by the way that a player's own
+/// devices take, and the window has it when the call returns.
+/// </summary>
+static class Desk
+{
+    const uint LeftButton = 1;
+
+    static readonly nint display = XOpenDisplay(0);
+
+    /// <summary>Pixels count from the upper left corner.</summary>
+    public static void MoveMouse(int x, int y)
+    {
+        XTestFakeMotionEvent(display, -1, x, y, 0);
+        XSync(display, false);
+    }
+
+    public static void HoldButton(bool down)
+    {
+        XTestFakeButtonEvent(display, LeftButton, down, 0);
+        XSync(display, false);
+    }
+
+    /// <param name="symbol">The key's name on this kind of display, such as 0xff1b for Escape.</param>
+    public static void HoldKey(nuint symbol, bool down)
+    {
+        XTestFakeKeyEvent(display, XKeysymToKeycode(display, symbol), down, 0);
+        XSync(display, false);
+    }
+
+    [DllImport("libX11.so.6")]
+    static extern nint XOpenDisplay(nint name);
+
+    [DllImport("libX11.so.6")]
+    static extern int XSync(nint display, bool discard);
+
+    [DllImport("libX11.so.6")]
+    static extern byte XKeysymToKeycode(nint display, nuint symbol);
+
+    [DllImport("libXtst.so.6")]
+    static extern int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);
+
+    [DllImport("libXtst.so.6")]
+    static extern int XTestFakeButtonEvent(nint display, uint button, bool down, nuint delay);
+
+    [DllImport("libXtst.so.6")]
+    static extern int XTestFakeKeyEvent(nint display, uint code, bool down, nuint delay);
+}

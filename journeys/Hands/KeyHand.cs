@@ -1,0 +1,60 @@
+using Fivelane.Levels;
+
+namespace Fivelane.Journeys;
+
+/// <summary>Goes from button to button, and steers by holding the arrows.</summary>
+sealed class KeyHand(Action frame) : IHand
+{
+    /// <summary>More than any screen has buttons.</summary>
+    const int MostSteps = 80;
+
+    /// <summary>Pixels within which the finger that the keys move counts as there.</summary>
+    const float Near = 4.5f;
+
+    const nuint Escape = 0xff1b, Tab = 0xff09, Enter = 0xff0d, Left = 0xff51, Right = 0xff53, Space = ' ';
+
+    nuint held;
+
+    /// <summary>A held key moves the ball at one speed only.</summary>
+    public Hand Skill { get; } = Hand.Steady with { Name = "keys", Speed = 5.5f };
+
+    public void Choose(SceneObject button)
+    {
+        for (int i = 0; i < MostSteps && Focused != button; i++) Tap(Tab);
+        if (Focused != button) throw new LostException($"Tab doesn't lead to \"{button.Name}\"");
+        Tap(Enter);
+    }
+
+    public void TurnPage(int way) => Tap(way > 0 ? Right : Left);
+
+    public void Pause() => Tap(Escape);
+
+    public void Press(Vector2 at) => Hold(Space);
+
+    public void Release(Vector2 at) => Hold(0);
+
+    public void Move(Vector2 to)
+    {
+        float way = Input.TouchCount > 0 ? to.X - Input.GetTouch(0).Position.X : 0;
+        Hold(way > Near ? Right : way < -Near ? Left : Space);
+    }
+
+    /// <summary>What the frame of the keys stands around.</summary>
+    static SceneObject? Focused => Scene.Find("focus")?.Transform.Parent?.Object;
+
+    void Tap(nuint key)
+    {
+        Desk.HoldKey(key, true);
+        frame();
+        Desk.HoldKey(key, false);
+        frame();
+    }
+
+    void Hold(nuint key)
+    {
+        if (key == held) return;
+        if (held != 0) Desk.HoldKey(held, false);
+        if (key != 0) Desk.HoldKey(key, true);
+        held = key;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Fivelane.Journeys;
+
+/// <summary>
+/// A way through the game as a player goes it. Between two sittings the program is closed and started again, so that only what it has stored is left.
+/// </summary>
+sealed record Journey(string Name, params Action<Player>[] Sittings);
+
+/// <summary>The game did not go the way that the journey describes.</summary>
+sealed class LostException(string why) : Exception(why);

@@ -1,0 +1,124 @@
+using Fivelane.Levels;
+using SkiaSharp;
+
+namespace Fivelane.Journeys;
+
+/// <summary>Somebody who sits in front of the window: looks, waits, chooses, plays, and takes pictures on the way.</summary>
+sealed class Player
+{
+    const double Frame = 1 / 60d;
+
+    /// <summary>Seconds after which a player believes that nothing will come any more.</summary>
+    const double Patience = 20;
+
+    /// <summary>No world is as long.</summary>
+    const double MostPlay = 400;
+
+    /// <summary>Trails and particles grow by being seen.</summary>
+    const int Exposure = 4;
+
+    readonly Window window;
+    readonly string pictures;
+    readonly IHand hand;
+    readonly NullDevice blind = new();
+    int taken;
+
+    public Player(Window window, bool hasMouse, string pictures, string sitting)
+    {
+        (this.window, this.pictures) = (window, Path.Combine(pictures, sitting));
+        Directory.CreateDirectory(this.pictures);
+        hand = hasMouse ? new MouseHand(Step) : new KeyHand(Step);
+        Graphics.Device = blind; // what nobody looks at isn't drawn
+    }
+
+    /// <summary>Waits until a screen lies in front.</summary>
+    public void See(string screen) => WaitFor(() => Views.IsInFront(screen), screen);
+
+    /// <summary>Waits until a thing is in sight, and chooses it.</summary>
+    public void Choose(string button)
+    {
+        SceneObject? found = null;
+        WaitFor(() => (found = Eyes.Find(button)) is not null, $"\"{button}\"");
+        Wait(0.3); // to read it, while it comes to rest
+        hand.Choose(Eyes.Find(button) ?? found!);
+    }
+
+    public void TurnPage(int way)
+    {
+        hand.TurnPage(way);
+        Wait(0.8);
+    }
+
+    public void Pause() => hand.Pause();
+
+    public void Wait(double seconds)
+    {
+        for (double end = Time.Real + seconds; Time.Real < end;) Step();
+    }
+
+    /// <summary>Steers the ball to the end of its run, with a picture every few seconds; true when it got through.</summary>
+    public bool Play(Wishes wishes, Hand? skill = null, double pictureEvery = double.MaxValue)
+    {
+        int world = GameManager.WorldNum;
+        WaitFor(() => GameManager.theBall != null && !GameManager.GameOver, "a ball to roll");
+        double next = Time.Real + 1, end = Time.Real + MostPlay;
+        void Watch()
+        {
+            Step();
+            if (Time.Real > end) Lose("The run does not end");
+            if (Time.Real < next) return;
+            next = Time.Real + pictureEvery;
+            Look($"world{world}-row{Ball.RowNum}");
+        }
+        var level = LevelWorld.Of(world);
+        var ball = GameBall.Take(Watch, hand);
+        new Pilot(ball, level.Rows, level, skill ?? hand.Skill, wishes).Play(level.Rows - 1);
+        while (!GameManager.GameOver) ball.Step(GameManager.PathCentre);
+        hand.Release(Input.PointerPosition);
+        return FinishManager.GoalReached;
+    }
+
+    /// <summary>Sets the ball rolling and leaves it to itself.</summary>
+    public void LetItDie()
+    {
+        GameBall.Take(Step, hand);
+        hand.Release(Input.PointerPosition);
+        WaitFor(() => GameManager.GameOver, "the end of a ball that nobody steers");
+    }
+
+    /// <summary>Takes a picture of what is there to be seen.</summary>
+    public void Look(string name)
+    {
+        Graphics.Device = window.Device;
+        for (int i = 0; i < Exposure; i++) Step();
+        var picture = Graphics.Capture();
+        Graphics.Device = blind;
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(Path.Combine(pictures, $"{++taken:00}-{name}.png"), data.ToArray());
+    }
+
+    /// <summary>Says what the game should have done by now.</summary>
+    public void Check(bool holds, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string what = "")
+    {
+        if (!holds) Lose($"It does not hold that {what}");
+    }
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
+    void WaitFor(Func<bool> comes, string what)
+    {
+        for (double end = Time.Real + Patience; !comes(); Step())
+        {
+            if (Time.Real > end) Lose($"{what} did not come");
+        }
+    }
+
+    void Lose(string why)
+    {
+        Look("lost");
+        throw new LostException($"{why}. There was {string.Join(", ", Eyes.All)}");
+    }
+
+    void Step() => window.Step(Frame);
+}

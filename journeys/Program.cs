@@ -1,0 +1,16 @@
+using Fivelane.Journeys;
+
+// Plays the game as a person does: in its real window, with the display's mouse or keyboard, seeing only what a player sees.
+// journeys FOLDER [NAME ...]   makes all journeys, or some, by mouse and by keys, and puts pictures of them into the folder
+switch (args)
+{
+    case ["sit", var name, var number, var hand, var folder]:
+        return Sitting.Take(Journeys.Named(name), int.Parse(number), hand, folder);
+    case [var folder, .. var names] when names.All(n => Journeys.All.Any(j => j.Name == n)):
+        var chosen = Journeys.All.Where(j => names.Length == 0 || names.Contains(j.Name));
+        int lost = chosen.Sum(j => Sitting.Hands.Count(hand => !Sitting.TakeAll(j, hand, Path.Combine(folder, $"{j.Name}-{hand}"))));
+        return lost == 0 ? 0 : 1;
+    default:
+        Console.Error.WriteLine($"journeys FOLDER [{string.Join(" | ", Journeys.All.Select(j => j.Name))} ...]");
+        return 2;
+}

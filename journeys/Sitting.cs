@@ -1,0 +1,59 @@
+using System.Diagnostics;
+
+namespace Fivelane.Journeys;
+
+/// <summary>One start of the program, to its end. Each has a process of its own, as a player's has; only the stored data lead from one to the next.</summary>
+static class Sitting
+{
+    public static readonly string[] Hands = ["mouse", "keys"];
+
+    /// <summary>Makes a whole journey; false, after saying where it was lost, when the game went another way.</summary>
+    public static bool TakeAll(Journey journey, string hand, string folder)
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, true);
+        Directory.CreateDirectory(folder);
+        using var screen = new VirtualScreen();
+        var watch = Stopwatch.StartNew();
+        for (int i = 0; i < journey.Sittings.Length; i++)
+        {
+            var start = new ProcessStartInfo(Environment.ProcessPath!, ["sit", journey.Name, $"{i}", hand, folder]);
+            start.Environment["DISPLAY"] = screen.Name;
+            using var sitting = Process.Start(start)!;
+            sitting.WaitForExit();
+            if (sitting.ExitCode == 0) continue;
+            Console.WriteLine($"{journey.Name} by {hand}: lost in sitting {i + 1}");
+            return false;
+        }
+        Console.WriteLine($"{journey.Name} by {hand}: arrived after {watch.Elapsed.TotalSeconds:0} s");
+        return true;
+    }
+
+    public static int Take(Journey journey, int number, string hand, string folder)
+    {
+        var clock = new ManualTime(DateTime.UtcNow);
+        Time.Source = clock;
+        App.StorageRoot = Path.GetFullPath(Path.Combine(folder, "data"));
+        using var window = Window.Open(App.ProductName);
+        if (window is null) return 2;
+        int errors = 0;
+        EngineLog.Written = line =>
+        {
+            if (line.Level != LogLevel.Error) return;
+            errors++;
+            Console.WriteLine($"Error: {line.Text}");
+        };
+        GameProgram.Start(new GameOptions());
+        var player = new Player(window, hand == "mouse", folder, $"{number + 1}");
+        try
+        {
+            journey.Sittings[number](player);
+        }
+        catch (LostException lost)
+        {
+            Console.WriteLine(lost.Message);
+            return 1;
+        }
+        App.RunQuit();
+        return errors > 0 ? 1 : 0;
+    }
+}

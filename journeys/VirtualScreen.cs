@@ -1,0 +1,27 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Fivelane.Journeys;
+
+/// <summary>A display that nobody sees, with a mouse and a keyboard of its own: the journeys must not take those of whoever works here.</summary>
+sealed class VirtualScreen : IDisposable
+{
+    // Without -noreset the screen starts anew, under the hands of the next program, whenever the last one leaves it.
+    readonly Process server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 540x960x24 -nolisten tcp -noreset")
+    {
+        RedirectStandardOutput = true,
+        RedirectStandardError = true,
+    })!;
+
+    public VirtualScreen() => Name = $":{int.Parse(server.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture)}";
+
+    /// <summary>What programs call it by.</summary>
+    public string Name { get; }
+
+    public void Dispose()
+    {
+        server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+    }
+}
