@@ -28,6 +28,7 @@ public struct TileAnimKey
 public sealed class AnimatedRow
 {
     readonly List<TileAnimKey> keys = new(5);
+    readonly List<int> finished = new(5);
     float? cachedDistance;
 
     public int board { get; private set; }
@@ -60,42 +61,25 @@ public sealed class AnimatedRow
 
     public void RemoveKeyAt(int i) => keys.RemoveAt(i);
 
-    public void Clear() => keys.Clear();
+    public void Clear()
+    {
+        keys.Clear();
+        finished.Clear();
+    }
+
+    /// <summary>Tiles that are done, by their places; they leave once the row's others have moved.</summary>
+    public IReadOnlyList<int> Finished => finished;
+
+    public void Finish(int i)
+    {
+        if (!finished.Contains(i)) finished.Add(i);
+    }
 
     public void EndUpdate()
     {
         cachedDistance = null;
         triggeredThisFrame = false;
-    }
-
-    /// <summary>First stage: true the first time only.</summary>
-    public bool TryTrigger(int i)
-    {
-        ref var key = ref KeyAt(i);
-        bool first = key.flag is null;
-        key.flag = true;
-        return first;
-    }
-
-    /// <summary>The same, but at most one tile of the row fires in a frame.</summary>
-    public bool TryFire(int i) => !triggeredThisFrame && (triggeredThisFrame = TryTrigger(i));
-
-    /// <summary>Second stage: true once, and only after the first.</summary>
-    public bool TakeFlag(int i)
-    {
-        ref var key = ref KeyAt(i);
-        bool was = key.flag ?? false;
-        key.flag = false;
-        return was;
-    }
-
-    /// <summary>True when the flag held the other value before.</summary>
-    public bool SetFlag(int i, bool value)
-    {
-        ref var key = ref KeyAt(i);
-        bool changed = key.flag is { } old && old != value;
-        key.flag = value;
-        return changed;
+        finished.Clear();
     }
 
     public override string ToString() => $"{(IsEmpty ? "EMPTY - " : "")}Row: {board}, {row} @ {rowPosition} - {string.Join(", ", keys)}";

@@ -3,11 +3,11 @@ namespace Fivelane.Game;
 // Props whose movement is a clip that starts at a distance.
 public static partial class TileAnimator
 {
-    static void AnimatorPlayClip(int rowIndex, int keyIndex, ClipWindow window)
+    static void AnimatorPlayClip(AnimatedTile it, ClipWindow window)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d >= window.MaxDistance) return;
-        if (window.Rotates && !tile.IsAnimChild) AnimateRotation(rowIndex, keyIndex);
+        if (window.Rotates && !tile.IsAnimChild) AnimateRotation(it);
         var player = PlayerOf(tile);
         if (d <= window.StartDistance)
         {
@@ -15,16 +15,16 @@ public static partial class TileAnimator
             return;
         }
         if (!window.IsRevealed && d < window.ShowDistance) player.Object.SetActive(true);
-        if (d < window.PlayDistance && d > window.PlayUntil && row.TryFire(keyIndex))
+        if (d < window.PlayDistance && d > window.PlayUntil && it.TryFire())
         {
             player.Object.SetActive(true);
             if (window.HasSound && tile.AudioPlayer != null) tile.PlaySound();
             if (window.Clip != "") player.Play(window.Clip);
         }
-        else if (window.Impact is { } impact && d < impact.Distance && row.TakeFlag(keyIndex))
+        else if (window.Impact is { } impact && d < impact.Distance && it.TakeFlag())
         {
             if (impact.HasSound) tile.PlaySound();
-            CameraShake(impact.Strength, null, impact.WithEffect);
+            CameraShake(impact.Strength, withEffect: impact.WithEffect);
         }
         // After a revive on the spot, props that were under way begin anew, in time for the ball.
         if (GameManager.restoreAnimInSitu && d < window.PlayDistance && d >= ArchivingInSituData.restoreAnimDistance && window.Clip != "")
@@ -35,9 +35,9 @@ public static partial class TileAnimator
     }
 
     /// <summary>Keeps the clip at its first picture while far, and stops it where it stands when the ball arrives.</summary>
-    static void AnimatorPlayFreezeClip(int rowIndex, int keyIndex, ClipWindow window)
+    static void AnimatorPlayFreezeClip(AnimatedTile it, ClipWindow window)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         var player = PlayerOf(tile);
         var clip = player.State(window.Clip)!;
         if (d >= window.MaxDistance)
@@ -47,13 +47,13 @@ public static partial class TileAnimator
         else if (d > window.StartDistance)
         {
             player.Object.SetActive(true);
-            if (d < window.PlayDistance && row.TryFire(keyIndex))
+            if (d < window.PlayDistance && it.TryFire())
             {
                 Rewind(player, clip);
                 clip.Speed = 1;
                 player.Play(window.Clip);
             }
-            else if (d <= 0 && row.TakeFlag(keyIndex)) clip.Speed = 0;
+            else if (d <= 0 && it.TakeFlag()) clip.Speed = 0;
         }
         else if (d < window.ResetDistance)
         {
@@ -71,23 +71,23 @@ public static partial class TileAnimator
     }
 
     /// <summary>Shows what stands on the tile while the ball is near.</summary>
-    static void AnimatorToggleAddition(int rowIndex, int keyIndex, float startDistance, float resetDistance)
+    static void AnimatorToggleAddition(AnimatedTile it, float startDistance, float resetDistance)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d >= 18) return;
         if (d > startDistance)
         {
-            if (row.TryTrigger(keyIndex)) TransformUtils.Show(tile.AdditionTransform);
+            if (it.TryTrigger()) TransformUtils.Show(tile.AdditionTransform);
         }
         else if (d < resetDistance) TransformUtils.Hide(tile.AdditionTransform);
     }
 
-    static void AnimatorTileParticle(int rowIndex, int keyIndex, float playDistance, float resetDistance)
+    static void AnimatorTileParticle(AnimatedTile it, float playDistance, float resetDistance)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d >= playDistance) return;
         if (d < resetDistance) EndEffect(tile.TileParticle);
-        else if (row.TryTrigger(keyIndex))
+        else if (it.TryTrigger())
         {
             StartEffect(tile.TileParticle);
             tile.PlaySound();
@@ -95,10 +95,10 @@ public static partial class TileAnimator
     }
 
     /// <summary>Shows prop and effect when far, starts both, and puts them away behind the ball.</summary>
-    static void AnimatorStagedClip(int rowIndex, int keyIndex, string clip)
+    static void AnimatorStagedClip(AnimatedTile it, string clip)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
-        ref int step = ref row.KeyAt(keyIndex).step;
+        var (tile, d) = it;
+        ref int step = ref it.Key.step;
         var player = PlayerOf(tile);
         if (d > 18)
         {

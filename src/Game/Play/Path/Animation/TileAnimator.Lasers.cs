@@ -7,25 +7,25 @@ public static partial class TileAnimator
     const float ChargeFrom = 15, FireAt = 5, RecoilEnd = 4.5f;
     const float Shiver = 0.075f, ShiversPerCharge = 15, ChargeParticles = 50, EyeOpening = 0.05f;
 
-    static void FireLaser(int rowIndex, int keyIndex)
+    static void FireLaser(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         Pan(tile);
         float charge = Progress(d, ChargeFrom, FireAt, out bool before, out bool fired);
         if (before) return;
         if (!fired)
         {
-            Charge(tile, row, keyIndex, charge);
+            Charge(it, charge);
             foreach (var part in tile.AnimPartTransforms) TransformUtils.SetX(part, EyeOpening * Easing.Sine(charge, true, false), local: true);
             return;
         }
-        if (row.TakeFlag(keyIndex)) Fire(tile, LaserTrail, tile.IsSecondFloor ? TileAdditionType.SecondHeat : TileAdditionType.Heat, isLaser: true);
+        if (it.TakeFlag()) Fire(tile, LaserTrail, tile.IsSecondFloor ? TileAdditionType.SecondHeat : TileAdditionType.Heat, isLaser: true);
         float open = Recoil(tile, d);
         if (d < 0)
         {
             if (tile.IsAdditionSwitched) tile.SwitchAddition(false);
             open = Easing.Sine(1 - Progress(d, 0, -1), true, false);
-            if (d < -1) removalQueue.Add(keyIndex);
+            if (d < -1) it.Finish();
         }
         foreach (var part in tile.AnimPartTransforms)
         {
@@ -35,30 +35,30 @@ public static partial class TileAnimator
     }
 
     /// <summary>Turns its reflectors over when it fires, and leaves them so.</summary>
-    static void FireFloodLaser(int rowIndex, int keyIndex)
+    static void FireFloodLaser(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         Pan(tile);
         float charge = Progress(d, ChargeFrom, FireAt, out bool before, out bool fired);
         if (before) return;
         if (!fired)
         {
-            Charge(tile, row, keyIndex, charge);
+            Charge(it, charge);
             return;
         }
-        if (row.TakeFlag(keyIndex)) Fire(tile, LaserTrail, TileAdditionType.Heat, isLaser: true);
+        if (it.TakeFlag()) Fire(tile, LaserTrail, TileAdditionType.Heat, isLaser: true);
         float flipped = Recoil(tile, d);
         foreach (var part in tile.AnimPartTransforms) part.LocalAngles = new Vector3(180 * flipped, 0, 0);
     }
 
     /// <summary>Comes out of the ground, stands while the ball passes and sinks again. Some fire like a laser.</summary>
-    static void RisePillar(int rowIndex, int keyIndex)
+    static void RisePillar(AnimatedTile it)
     {
         const float depth = 4, sinkFrom = 0.5f, sunkAt = -3.5f;
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d > ChargeFrom) return;
-        if (tile.IsNeedRotation && !tile.IsAnimChild) AnimateRotation(rowIndex, keyIndex);
-        var key = row.KeyAt(keyIndex);
+        if (tile.IsNeedRotation && !tile.IsAnimChild) AnimateRotation(it);
+        var key = it.Key;
         float top = depth - (key.value ?? 0); // z is down: 0 is level with the path
         float rise = Progress(d, 13, 3, out bool before, out bool up);
         if (!before && !up)
@@ -71,28 +71,30 @@ public static partial class TileAnimator
             float z = top - depth * (1 - Easing.Sine(Progress(d, sinkFrom, sunkAt), true, false));
             bool gone = d < sunkAt || z >= 0;
             TransformUtils.SetZ(tile.AnimTransform, gone ? 0 : z, local: true);
-            if (gone) removalQueue.Add(keyIndex);
+            if (gone) it.Finish();
         }
-        if (key.animVariant.Special) ChargePillar(tile, row, keyIndex, d);
+        if (key.animVariant.Special) ChargePillar(it);
         Pan(tile);
     }
 
-    static void ChargePillar(Tile tile, AnimatedRow row, int keyIndex, float d)
+    static void ChargePillar(AnimatedTile it)
     {
+        var (tile, d) = it;
         float charge = Progress(d, ChargeFrom, FireAt, out _, out bool fired);
         if (fired)
         {
-            if (row.TakeFlag(keyIndex)) Fire(tile, PillarTrail, TileAdditionType.Heat, isLaser: false);
+            if (it.TakeFlag()) Fire(tile, PillarTrail, TileAdditionType.Heat, isLaser: false);
             return;
         }
-        if (row.TryTrigger(keyIndex)) tile.PlaySound();
+        if (it.TryTrigger()) tile.PlaySound();
         TransformUtils.SetX(tile.AnimTransform, ShiverAt(charge), local: true);
     }
 
-    static void Charge(Tile tile, AnimatedRow row, int keyIndex, float charge)
+    static void Charge(AnimatedTile it, float charge)
     {
+        var tile = it.Tile;
         var glow = tile.AltAnimTransform!.GetComponent<ParticleEmitter>()!;
-        if (row.TryTrigger(keyIndex))
+        if (it.TryTrigger())
         {
             tile.PlaySound();
             glow.Emit = true;
@@ -122,7 +124,7 @@ public static partial class TileAnimator
             glow.Emit = false;
             glow.RandomForce = new Vector3(100, 0, 100);
         }
-        CameraShake(0.8f, null, isLaser);
+        CameraShake(0.8f, withEffect: isLaser);
         LeaveHeat(tile, trail, heat);
     }
 

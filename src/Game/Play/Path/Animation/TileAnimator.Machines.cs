@@ -7,14 +7,14 @@ public static partial class TileAnimator
     internal static readonly float[] CoilRest = [-1.1f, -0.2f, -0.55f, -0.9f];
 
     /// <summary>The base comes up, the coil telescopes out of it, and sparks fly while the ball passes.</summary>
-    static void RiseTesla(int rowIndex, int keyIndex)
+    static void RiseTesla(AnimatedTile it)
     {
         const float baseFrom = 14, coilFrom = 8, outAt = 6;
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d < 0)
         {
             tile.AnimParticleSystem.OrNull()?.Stop();
-            removalQueue.Add(keyIndex);
+            it.Finish();
             return;
         }
         float stand = d >= baseFrom ? 1 : d >= coilFrom ? Easing.Sine((d - coilFrom) / (baseFrom - coilFrom)) : 0;
@@ -24,44 +24,44 @@ public static partial class TileAnimator
 
         SetEffect(tile.AnimParticleSystem, d < coilFrom);
         if (d >= baseFrom || d < outAt) return;
-        if (d >= coilFrom ? !row.TryTrigger(keyIndex) : !row.TakeFlag(keyIndex)) return;
+        if (d >= coilFrom ? !it.TryTrigger() : !it.TakeFlag()) return;
         tile.AltAudioPlayer.OrNull()?.Stop();
         tile.PlayAltSound();
     }
 
-    static void AnimateTurbine(int rowIndex, int keyIndex)
+    static void AnimateTurbine(AnimatedTile it)
     {
         const float idle = 55, full = 1100, lift = 0.5f;
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         float power = Easing.Sine(Progress(d, 10, 3, out bool before, out _), true, false);
         foreach (var blade in tile.AnimPartTransforms) TransformUtils.SetZ(blade, -lift * power, local: true);
         tile.AnimTransform!.Rotate(new Vector3(0, (before ? idle : full * power) * Time.Delta, 0));
     }
 
     /// <summary>Sends while it is far and is heard when it is near; the waves go on after that.</summary>
-    static void AnimateRadioTower(int rowIndex, int keyIndex)
+    static void AnimateRadioTower(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d >= 10)
         {
-            if (row.TryTrigger(keyIndex)) StartEffect(tile.TileParticle);
+            if (it.TryTrigger()) StartEffect(tile.TileParticle);
         }
         else if (d > 0)
         {
             tile.PlaySound();
-            removalQueue.Add(keyIndex);
+            it.Finish();
         }
         else if (d <= -2)
         {
             EndEffect(tile.TileParticle);
-            removalQueue.Add(keyIndex);
+            it.Finish();
         }
     }
 
     /// <summary>Slides its stack one lane aside, however the ground under it is turned.</summary>
-    static void AnimateSwitcher(int rowIndex, int keyIndex)
+    static void AnimateSwitcher(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         var stack = tile.AnimTransform!;
         var rest = new Vector3(0, 0, -1);
         if (d > 5)
@@ -76,19 +76,19 @@ public static partial class TileAnimator
     }
 
     /// <summary>Ground that comes down to the path, or leaves it for the second floor.</summary>
-    static void AnimateFloaterFall(int rowIndex, int keyIndex)
+    static void AnimateFloaterFall(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         if (d is < 1 or > 8) return;
         float way = MathF.Min(8 - d, 6);
         TransformUtils.SetZ(tile.AnimTransform, tile.IsSecondFloor ? -way : way, local: true);
     }
 
     /// <summary>A block that sinks into the ground before the ball.</summary>
-    static void AnimateTakeBack(int rowIndex, int keyIndex)
+    static void AnimateTakeBack(AnimatedTile it)
     {
         const float step = 0.15f, end = 0.2f;
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         if (d < 4 && tile.AdditionTransform is { } block && block.LocalPosition.Z < end)
             TransformUtils.SetZ(block, block.LocalPosition.Z + step * FrameSteps, local: true);
     }

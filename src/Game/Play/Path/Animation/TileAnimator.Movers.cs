@@ -4,35 +4,35 @@ namespace Fivelane.Game;
 public static partial class TileAnimator
 {
     /// <summary>A piece of road that comes up to the ball's height.</summary>
-    static void AnimateRoadUp(int rowIndex, int keyIndex)
+    static void AnimateRoadUp(AnimatedTile it)
     {
         const float step = 0.2f, height = 3;
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         if (d is > -2 and < 6 && tile.AnimTransform is { } road && road.LocalPosition.Z >= -height)
             TransformUtils.SetZ(road, road.LocalPosition.Z - step * FrameSteps, local: true);
     }
 
-    static void AnimateGyroscope(int rowIndex, int keyIndex)
+    static void AnimateGyroscope(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         if (d is >= 18.2f or <= -5) return;
         float speed = d > 0 ? 180 : 720;
         tile.AnimTransform.OrNull()?.Rotate(new Vector3(0, (tile.direction == Direction.Left ? speed : -speed) * Time.Delta, 0));
     }
 
     /// <summary>Ground that runs ahead with the ball for so many rows.</summary>
-    static Animator ForwardTile(int maxLift) => (rowIndex, keyIndex) =>
+    static Animator ForwardTile(int maxLift) => it =>
     {
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         if (d is >= -5 and <= 5) TransformUtils.SetY(tile.AdditionTransform, MathF.Min(5 - d, maxLift), local: true);
     };
 
     /// <summary>Rides two lanes to the side while the ball comes near.</summary>
-    static void AnimateMonocycle(int rowIndex, int keyIndex)
+    static void AnimateMonocycle(AnimatedTile it)
     {
         const float lanes = 2;
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
-        ref int step = ref row.KeyAt(keyIndex).step;
+        var (tile, d) = it;
+        ref int step = ref it.Key.step;
         var rider = PlayerOf(tile);
         float length = GameManager.WorldNum == 42 ? 15 : 12;
         if (d > 0 && d <= length)
@@ -55,16 +55,16 @@ public static partial class TileAnimator
         {
             TransformUtils.SetX(rider, 0, local: true);
             TransformUtils.Hide(tile.AdditionTransform);
-            removalQueue.Add(keyIndex);
+            it.Finish();
             step = 3;
         }
     }
 
     /// <summary>A clown comes down to the path and throws the ball.</summary>
-    static void AnimateClownDown(int rowIndex, int keyIndex)
+    static void AnimateClownDown(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
-        ref int step = ref row.KeyAt(keyIndex).step;
+        var (tile, d) = it;
+        ref int step = ref it.Key.step;
         var clown = tile.AnimTransform!;
         if (step == 0)
         {
@@ -90,17 +90,17 @@ public static partial class TileAnimator
         else if (d <= -5 && step == 3)
         {
             TransformUtils.Hide(tile.AdditionTransform);
-            removalQueue.Add(keyIndex);
+            it.Finish();
             step = 4;
         }
     }
 
     /// <summary>A door over the whole path, with a ring of light that opens.</summary>
-    static void AnimateLv42Door(int rowIndex, int keyIndex)
+    static void AnimateLv42Door(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d is > 15 or < -15) return;
-        ref int step = ref row.KeyAt(keyIndex).step;
+        ref int step = ref it.Key.step;
         var door = PlayerOf(tile);
         var ring = tile.AnimParticleSystem.OrNull();
         if (step == 0)
@@ -120,36 +120,36 @@ public static partial class TileAnimator
     }
 
     /// <summary>The net of the hoop glows brighter as the ball comes.</summary>
-    static void AnimateNetGlow(int rowIndex, int keyIndex)
+    static void AnimateNetGlow(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         if (d < -5) return;
         tile.AdditionTransform.OrNull()?.Find("nani/part1/qiumen002")?.GetComponent<Renderer>()?.Material?.SetFloat("_InnerColorPower", MathF.Max(1 - d / 10, 0));
     }
 
     /// <summary>Ground that swings in from the side.</summary>
-    static Animator CornerSwing(float startAngle) => (rowIndex, keyIndex) =>
+    static Animator CornerSwing(float startAngle) => it =>
     {
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         if (tile.AltAnimTransform != null) tile.AltAnimTransform!.WorldAngles = new Vector3(0, 0, startAngle * (1 - Progress(d, 7, 2)));
     };
 
-    static void AnimateFireworkParticles(int rowIndex, int keyIndex)
+    static void AnimateFireworkParticles(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d is <= 15 and >= -15)
         {
-            if (row.TryTrigger(keyIndex)) StartEffect(tile.AnimParticleSystem);
+            if (it.TryTrigger()) StartEffect(tile.AnimParticleSystem);
         }
         else if (d < -15) EndEffect(tile.AnimParticleSystem);
     }
 
     /// <summary>A club that waits beside its place and glides there.</summary>
-    static Animator ClubMove(float x, float z) => (rowIndex, keyIndex) =>
+    static Animator ClubMove(float x, float z) => it =>
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         var club = PlayerOf(tile);
-        if (IsFirstFar(row, keyIndex, d))
+        if (IsFirstFar(it))
         {
             club.Object.SetActive(true);
             club.Transform.LocalPosition = new Vector3(x, 0, z);
@@ -158,17 +158,17 @@ public static partial class TileAnimator
         if (d <= SettleDistance) Settle(club.Transform);
     };
 
-    static Animator TileMove(float x, float y) => (rowIndex, keyIndex) =>
+    static Animator TileMove(float x, float y) => it =>
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (tile.AdditionTransform is not { } ground) return;
-        if (IsFirstFar(row, keyIndex, d)) ground.LocalPosition = new Vector3(x, y, 0);
+        if (IsFirstFar(it)) ground.LocalPosition = new Vector3(x, y, 0);
         if (d <= SettleDistance) Settle(ground);
     };
 
     const float SettleDistance = 5;
 
-    static bool IsFirstFar(AnimatedRow row, int keyIndex, float d) => d > 10 && row.KeyAt(keyIndex).step++ == 0;
+    static bool IsFirstFar(AnimatedTile it) => it.Distance > 10 && it.Key.step++ == 0;
 
     /// <summary>One step of a damped spring towards the node's own place; it is there within a few frames.</summary>
     static void Settle(Transform node)

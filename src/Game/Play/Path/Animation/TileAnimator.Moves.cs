@@ -4,27 +4,27 @@ namespace Fivelane.Game;
 public static partial class TileAnimator
 {
     /// <summary>Slides by one cell over a row of ball travel, a little too far at first.</summary>
-    static void AnimateMover(int rowIndex, int keyIndex)
+    static void AnimateMover(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out _);
-        var key = row.KeyAt(keyIndex);
+        var tile = it.Tile;
+        var key = it.Key;
         float moved = Easing.RiseWobble(Progress(BallPos.Y - key.value!.Value, 0, 1, out bool before, out bool over), 0.25f, 0.5f);
         if (before) return;
-        if (row.TryTrigger(keyIndex)) tile.PlaySound();
+        if (it.TryTrigger()) tile.PlaySound();
         var step = Directions.IsCorner(key.direction) || key.direction == Direction.Null ? default : Directions.ToOffset(key.direction);
         var at = tile.RootTransform!.Position;
         TransformUtils.Set(tile.GeoTransform, at.X + moved * step.X, at.Y + moved * step.Y, tile.IsSecondFloor ? Floor(tile) : at.Z);
         if (!over) return;
         tile.FinishMove();
-        removalQueue.Add(keyIndex);
+        it.Finish();
     }
 
     /// <summary>Trembles for half a row of ball travel, then tips over and drops; from a row on it carries nobody.</summary>
-    static void AnimateFaller(int rowIndex, int keyIndex)
+    static void AnimateFaller(AnimatedTile it)
     {
         const float tremble = 0.5f, fall = 4, depth = 10, angleAtEnd = 90, shakes = 2, shakeAngle = 0.5f, shakeDepth = 0.05f;
-        var tile = Look(rowIndex, keyIndex, out var row, out _);
-        float way = BallPos.Y - row.KeyAt(keyIndex).value!.Value;
+        var tile = it.Tile;
+        float way = BallPos.Y - it.Key.value!.Value;
         if (way >= 1 && tile.IsNotFallen) tile.FallSection();
         float shaken = Progress(way, 0, tremble, out bool before, out bool falls);
         if (before) return;
@@ -35,7 +35,7 @@ public static partial class TileAnimator
             float fallen = Easing.Sine(Progress(way, tremble, tremble + fall, out _, out bool gone), true, false);
             drop = depth * fallen;
             angle = gone ? angleAtEnd : angleAtEnd * fallen + shakeAngle;
-            if (gone) removalQueue.Add(keyIndex);
+            if (gone) it.Finish();
         }
         else
         {

@@ -12,10 +12,10 @@ public static partial class TileAnimator
     static float Progress(float distance, float from, float to) => MathUtils.InverseLerpBounded(distance, from, to);
 
     /// <summary>The last part rises first and carries the others; the first one waits a little longer.</summary>
-    static void RiseRiser(int rowIndex, int keyIndex)
+    static void RiseRiser(AnimatedTile it)
     {
         const float interval = 0.225f, gap = 1.4444447f, height = 0.625f;
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         if (d > SceneryReach) return;
         float p = Progress(d, 5.65f, 2.65f, out _, out bool past);
         float full = LevelDesigner.CurrentWorldThemeNumber is 52 or 53 ? 1 : height;
@@ -26,16 +26,16 @@ public static partial class TileAnimator
             TransformUtils.SetY(parts[i], full * Progress(p, start, 1), local: true);
         }
         if (!past) return;
-        removalQueue.Add(keyIndex);
+        it.Finish();
         tile.PlaySound();
         tile.SwitchAddition(false);
     }
 
     /// <summary>Four stages telescope, the last one folds its arms out, and the head looks at the ball.</summary>
-    static void RiseTower(int rowIndex, int keyIndex)
+    static void RiseTower(AnimatedTile it)
     {
         const int stages = 4, head = 16;
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d > SceneryReach) return;
         float p = Progress(d, 8.65f, 2.65f, out bool before, out _);
         if (before) return;
@@ -48,16 +48,16 @@ public static partial class TileAnimator
             float e = Easing.RiseWobble(s, 0.1f, 0.75f);
             TransformUtils.SetY(parts[i], isTop ? 0.125f + 0.125f * e : 0.01f + 0.49f * e, local: true);
             if (!isTop) continue;
-            if (row.TryTrigger(keyIndex)) tile.PlaySound();
+            if (it.TryTrigger()) tile.PlaySound();
             for (int arm = stages; arm < parts.Length; arm++) parts[arm].LocalAngles = new Vector3(0, 0, -(1 - s) * (arm < 8 ? 35 : arm < 12 ? 20 : arm < head ? 30 : 0));
         }
         float yaw = TransformUtils.GetLookAtAngle(GameManager.BallPosition.X - parts[head].Position.X, -d);
         parts[head].LocalAngles = new Vector3(0, Math.Clamp(yaw, -90, 90), 0);
     }
 
-    static void RiseBuilding(int rowIndex, int keyIndex)
+    static void RiseBuilding(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         if (d > SceneryReach) return;
         float e = Easing.RiseWobble(Progress(d, 12, 6, out bool before, out bool past), 0.1f, 0.75f);
         if (before) return;
@@ -68,18 +68,18 @@ public static partial class TileAnimator
         }
         if (!past) return;
         tile.PlaySound();
-        removalQueue.Add(keyIndex);
+        it.Finish();
     }
 
     /// <summary>Either the crown comes first and the leaves at once, or the parts pop up one after the other and the crown last.</summary>
-    static void RiseTree(int rowIndex, int keyIndex)
+    static void RiseTree(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d > SceneryReach) return;
         float p = Progress(d, 12.65f, 2.65f, out bool before, out bool past);
         if (before) return;
         var parts = tile.AnimPartTransforms;
-        bool crownFirst = row.KeyAt(keyIndex).animVariant.Special;
+        bool crownFirst = it.Key.animVariant.Special;
         if (crownFirst)
         {
             TransformUtils.SetY(tile.AnimTransform, 0.85f * Easing.RiseWobble(p, 0.125f, 0.25f), local: true);
@@ -95,35 +95,35 @@ public static partial class TileAnimator
             if (p >= top) TransformUtils.SetY(tile.AnimTransform, 0.4f * Easing.RiseWobble(Progress(p, top, 1), 0.1f, 0.25f), local: true);
         }
         float heard = crownFirst ? 0.25f : parts.Length / (parts.Length + 2f);
-        if (p >= heard && row.TryTrigger(keyIndex)) tile.PlaySound();
-        if (past) removalQueue.Add(keyIndex);
+        if (p >= heard && it.TryTrigger()) tile.PlaySound();
+        if (past) it.Finish();
     }
 
     /// <summary>Ten pieces of trunk, then the fronds open.</summary>
-    static void RisePalmTree(int rowIndex, int keyIndex)
+    static void RisePalmTree(AnimatedTile it)
     {
         const int trunk = 10;
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d > SceneryReach) return;
         float p = Progress(d, 6, 4, out bool before, out _);
         if (before) return;
-        if (row.TryTrigger(keyIndex)) tile.PlaySound();
+        if (it.TryTrigger()) tile.PlaySound();
         float open = Easing.RiseWobble(Progress(d, 6, 2.25f, out _, out bool past), 0.1f, 0.5f);
         var parts = tile.AnimPartTransforms;
         for (int i = 0; i < parts.Length; i++)
             if (i < trunk) TransformUtils.SetY(parts[i], 0.2f * Progress(p, 0.1f * i, 0.1f * (i + 1)), local: true);
             else parts[i].LocalAngles = new Vector3(0, 0, 120 * open);
-        if (past) removalQueue.Add(keyIndex);
+        if (past) it.Finish();
     }
 
     /// <summary>A pyramid jumps up, grows its tiers in the air and lands with a shake.</summary>
-    static void RisePyramid(int rowIndex, int keyIndex)
+    static void RisePyramid(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         if (d > SceneryReach) return;
         float p = Progress(d, 10, 1, out bool before, out bool past);
         if (before) return;
-        var size = row.KeyAt(keyIndex).animVariant;
+        var size = it.Key.animVariant;
         var (tier, shake, jump) = size.Special ? (0.25f, 1f, 3f) : size.Value ? (0.25f, 0.75f, 2f) : (0.1875f, 0.25f, 1.25f);
         tile.AltAnimTransform!.LocalRotation = Quaternion.Identity;
         var parts = tile.AnimPartTransforms;
@@ -133,8 +133,8 @@ public static partial class TileAnimator
         if (DeviceQualityChecker.QualityIsHigh && tile.ShadowTransform != null) tile.ShadowTransform!.LocalScale = new Vector3(0.7f + 0.3f * (1 - height));
         if (!past) return;
         tile.PlaySound();
-        CameraShake(shake, null, false);
-        removalQueue.Add(keyIndex);
+        CameraShake(shake);
+        it.Finish();
     }
 
     /// <summary>Share of a tier's final height: they grow too high one by one and settle together.</summary>

@@ -5,16 +5,16 @@ public static partial class TileAnimator
 {
     const float Centre = 2.5f;
 
-    static void AnimateSlider(int rowIndex, int keyIndex) => SliderStep(rowIndex, keyIndex, false, 0.0125f);
+    static void AnimateSlider(AnimatedTile it) => SliderStep(it, false, 0.0125f);
 
-    static void AnimateRoller(int rowIndex, int keyIndex) => SliderStep(rowIndex, keyIndex, true, 0);
+    static void AnimateRoller(AnimatedTile it) => SliderStep(it, true, 0);
 
     /// <summary>One swing over the path takes twenty rows; neighbouring columns follow each other.</summary>
-    static void SliderStep(int rowIndex, int keyIndex, bool rolling, float speedOffset)
+    static void SliderStep(AnimatedTile it, bool rolling, float speedOffset)
     {
         const float period = 20, reach = 2, rollAngle = 180;
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
-        ref var key = ref row.KeyAt(keyIndex);
+        var (tile, d) = it;
+        ref var key = ref it.Key;
         bool leftward = key.direction == Direction.Left;
         key.value ??= (leftward ? 2 - key.index.Z : key.index.Z - 2) * 0.1f;
 
@@ -24,16 +24,16 @@ public static partial class TileAnimator
         if (rolling) tile.AltAnimTransform!.LocalAngles = new Vector3(0, 0, rollAngle * swing);
     }
 
-    static void AnimateMoveJumpLeft(int rowIndex, int keyIndex) => TransformUtils.SetX(Ground(rowIndex, keyIndex, out float sway), sway, local: true);
-    static void AnimateMoveJumpRight(int rowIndex, int keyIndex) => TransformUtils.SetX(Ground(rowIndex, keyIndex, out float sway), -sway, local: true);
-    static void AnimateGroundTileBefore(int rowIndex, int keyIndex) => TransformUtils.SetY(Ground(rowIndex, keyIndex, out float sway), -sway, local: true);
-    static void AnimateGroundTileAfter(int rowIndex, int keyIndex) => TransformUtils.SetY(Ground(rowIndex, keyIndex, out float sway), sway, local: true);
+    static void AnimateMoveJumpLeft(AnimatedTile it) => TransformUtils.SetX(Ground(it, out float sway), sway, local: true);
+    static void AnimateMoveJumpRight(AnimatedTile it) => TransformUtils.SetX(Ground(it, out float sway), -sway, local: true);
+    static void AnimateGroundTileBefore(AnimatedTile it) => TransformUtils.SetY(Ground(it, out float sway), -sway, local: true);
+    static void AnimateGroundTileAfter(AnimatedTile it) => TransformUtils.SetY(Ground(it, out float sway), sway, local: true);
 
     /// <summary>The ground of a swaying tile and how far it stands from its place: up to a cell and back every eight rows. None while it is far.</summary>
-    static Transform? Ground(int rowIndex, int keyIndex, out float sway)
+    static Transform? Ground(AnimatedTile it, out float sway)
     {
         const float period = 8, seen = 16;
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         float turn = d / period;
         turn -= MathF.Floor(turn);
         sway = 2 * MathF.Min(turn, 1 - turn);
@@ -41,13 +41,13 @@ public static partial class TileAnimator
     }
 
     /// <summary>A jump pad springs up as the ball leaves it.</summary>
-    static void AnimateJump(int rowIndex, int keyIndex)
+    static void AnimateJump(AnimatedTile it)
     {
         const float height = 0.5f, rows = 2;
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         float lift = height * Easing.Bump(MathUtils.InverseLerpBounded(-d, 0, rows, out _, out bool over));
         TransformUtils.SetZ(tile.GeoTransform, Floor(tile) - lift, local: true);
-        if (over) removalQueue.Add(keyIndex);
+        if (over) it.Finish();
     }
 
     /// <summary>Height of the floor that the tile's ground lies on.</summary>

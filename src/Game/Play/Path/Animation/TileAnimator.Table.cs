@@ -553,16 +553,16 @@ public static partial class TileAnimator
         Impact = new(play - 3, 0.8f, HasSound: false, WithEffect: true),
     });
 
-    static Animator Play(ClipWindow window) => (row, key) => AnimatorPlayClip(row, key, window);
+    static Animator Play(ClipWindow window) => it => AnimatorPlayClip(it, window);
 
     static Animator ShowNode() => Clip(18, "");
 
     static Animator Freeze(float play) => FreezeIn(new ClipWindow(play));
-    static Animator FreezeIn(ClipWindow window) => (row, key) => AnimatorPlayFreezeClip(row, key, window);
+    static Animator FreezeIn(ClipWindow window) => it => AnimatorPlayFreezeClip(it, window);
 
-    static Animator Toggle(float start, float reset) => (row, key) => AnimatorToggleAddition(row, key, start, reset);
+    static Animator Toggle(float start, float reset) => it => AnimatorToggleAddition(it, start, reset);
 
-    static Animator TileEffect(float play, float reset) => (row, key) => AnimatorTileParticle(row, key, play, reset);
+    static Animator TileEffect(float play, float reset) => it => AnimatorTileParticle(it, play, reset);
 
-    static Animator Staged(string clip) => (row, key) => AnimatorStagedClip(row, key, clip);
+    static Animator Staged(string clip) => it => AnimatorStagedClip(it, clip);
 }

@@ -6,19 +6,19 @@ public static partial class TileAnimator
     const float Degrees = 180 / MathF.PI;
 
     /// <summary>Its body comes up, then the beam stands and sparks fly until the ball has passed.</summary>
-    static void AnimateTurret(int rowIndex, int keyIndex)
+    static void AnimateTurret(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
+        var (tile, d) = it;
         FaceCamera(tile);
         var gun = tile.AnimPartTransforms[0];
         if (d is >= 7 and < 9)
         {
-            if (row.TryTrigger(keyIndex)) PlayVaried(tile.AudioPlayer, tile.PlaySound);
+            if (it.TryTrigger()) PlayVaried(tile.AudioPlayer, tile.PlaySound);
             SetBody(gun, 0.3f * MathUtils.Clamp01(Easing.RiseWobble((d - 7) * 0.5f, 0.01f, 0.5f)));
         }
         else if (d is > 4 and < 5)
         {
-            if (row.TakeFlag(keyIndex)) PlayVaried(tile.AltAudioPlayer, tile.PlayAltSound);
+            if (it.TakeFlag()) PlayVaried(tile.AltAudioPlayer, tile.PlayAltSound);
             SetEffect(tile.AnimParticleSystem, true);
             if (gun.Find("laser")?.GetComponent<Renderer>() is { } beam) beam.IsDrawn = true;
             SetBody(gun, 0);
@@ -44,15 +44,15 @@ public static partial class TileAnimator
         if (!isRight) beam.LocalScale = beam.LocalScale with { Y = -1 };
     }
 
-    static void AnimateEnemyLaser(int rowIndex, int keyIndex)
+    static void AnimateEnemyLaser(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         SetEffect(tile.AnimParticleSystem, d is > -1 and < 8);
     }
 
-    static void AnimateLaserH(int rowIndex, int keyIndex)
+    static void AnimateLaserH(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out _, out float d);
+        var (tile, d) = it;
         bool isOn = d is > -1 and < 10;
         SetEffect(tile.AnimParticleSystem, isOn);
         if (!isOn || tile.AltAnimTransform is not { } emitter) return;
@@ -61,20 +61,20 @@ public static partial class TileAnimator
     }
 
     /// <summary>The frame comes up, then its beam slides into place.</summary>
-    static void AnimateShintoRise(int rowIndex, int keyIndex)
+    static void AnimateShintoRise(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
-        if (d is >= 5 and < 7 && row.TryTrigger(keyIndex)) tile.PlaySound();
-        if (d is >= 3 and < 4.5f && row.TakeFlag(keyIndex)) tile.PlayAltSound();
+        var (tile, d) = it;
+        if (d is >= 5 and < 7 && it.TryTrigger()) tile.PlaySound();
+        if (d is >= 3 and < 4.5f && it.TakeFlag()) tile.PlayAltSound();
         PoseGate(tile, sunk: 1 - Progress(d, 7, 5.5f), lowered: 1 - Progress(d, 4.5f, 3));
     }
 
     /// <summary>The same the other way round: the gate closes before the ball.</summary>
-    static void AnimateShintoFall(int rowIndex, int keyIndex)
+    static void AnimateShintoFall(AnimatedTile it)
     {
-        var tile = Look(rowIndex, keyIndex, out var row, out float d);
-        if (d is >= 5 and < 7 && row.TryTrigger(keyIndex)) tile.PlayAltSound();
-        if (d is >= 3 and < 4.5f && row.TakeFlag(keyIndex)) tile.PlaySound();
+        var (tile, d) = it;
+        if (d is >= 5 and < 7 && it.TryTrigger()) tile.PlayAltSound();
+        if (d is >= 3 and < 4.5f && it.TakeFlag()) tile.PlaySound();
         PoseGate(tile, sunk: Progress(d, 4.5f, 3), lowered: Progress(d, 7, 5.5f));
     }
 

@@ -2,11 +2,8 @@ namespace Fivelane.Game;
 
 public static partial class TileAnimator
 {
-    /// <summary>Animates one tile for this frame, by its row's and its own place in the registry.</summary>
-    delegate void Animator(int rowIndex, int keyIndex);
-
-    /// <summary>Tiles of the present row that are done; they leave once the row's others have moved.</summary>
-    static readonly List<int> removalQueue = new(5);
+    /// <summary>Poses one tile for this frame.</summary>
+    delegate void Animator(AnimatedTile it);
 
     /// <summary>Moves all registered tiles. What registers meanwhile joins in, so counts are read anew on every step.</summary>
     public static void UpdateAnimation()
@@ -16,8 +13,7 @@ public static partial class TileAnimator
             var row = animatedRows[r];
             if (row.IsEmpty) continue;
             for (int k = 0; k < row.KeyCount; k++) AnimateKey(r, k);
-            for (int i = removalQueue.Count - 1; i >= 0; i--) RemoveKey(row, removalQueue[i]);
-            removalQueue.Clear();
+            for (int i = row.Finished.Count - 1; i >= 0; i--) RemoveKey(row, row.Finished[i]);
             row.EndUpdate();
         }
         GameManager.restoreAnimInSitu = false;
@@ -32,49 +28,40 @@ public static partial class TileAnimator
 
     static void AnimateKey(int rowIndex, int keyIndex)
     {
-        ref var key = ref animatedRows[rowIndex].KeyAt(keyIndex);
+        var row = animatedRows[rowIndex];
+        ref var key = ref row.KeyAt(keyIndex);
         var tile = TileOf(key.index);
         if (tile is { IsHidden: true }) return;
         if (tile is { IsInUse: true })
         {
             try
             {
-                animators[(int)key.animType]?.Invoke(rowIndex, keyIndex);
+                animators[(int)key.animType]?.Invoke(new(tile, row, keyIndex));
             }
             catch (Exception e) // a broken model: this tile stands still and is harmless from now on, the others go on
             {
                 EngineLog.Error($"===>{key.animType}==>IntTrio:{tile.Index}==>param({rowIndex},{keyIndex})==>worldNum:{GameManager.WorldNum}==>{e.Message}");
                 tile.SetAsHarmless();
-                if (!removalQueue.Contains(keyIndex)) removalQueue.Add(keyIndex);
+                row.Finish(keyIndex);
             }
             return;
         }
         Log.Warning($"TLAN: Attempt to animate invalid Tile index {key.index}. Removing tile from animation loop ({(tile is null ? "NULL" : "InUse: False")})");
-        removalQueue.Add(keyIndex);
+        row.Finish(keyIndex);
     }
 
-    /// <summary>What every animator starts with.</summary>
-    static Tile Look(int rowIndex, int keyIndex, out AnimatedRow row, out float distance)
-    {
-        row = animatedRows[rowIndex];
-        distance = row.DistanceToBall;
-        return GameManager.TileBoard.TileAt(row.KeyAt(keyIndex).index)!;
-    }
-
-    /// <summary>
-    /// Shakes the camera; the further the row, the weaker. Without a row it is felt everywhere.
-    /// </summary>
-    static void CameraShake(float strength, int? rowIndex, bool withEffect)
+    /// <summary>Shakes the camera; the further away, the weaker.</summary>
+    static void CameraShake(float strength, float distance = 0, bool withEffect = false)
     {
         const float reach = 20;
-        if (rowIndex is { } r) strength *= 1 - MathF.Abs(animatedRows[r].DistanceToBall) / reach;
+        strength *= 1 - MathF.Abs(distance) / reach;
         if (strength > 0) CameraControl.ShakeCamera(withEffect, Easing.Sine(strength, true, false));
     }
 
     /// <summary>A phase from 0 to 1 that repeats every two periods of ball travel.</summary>
-    static float CyclePhase(int rowIndex, float period, float offset)
+    static float CyclePhase(float distance, float period, float offset)
     {
-        float turns = (animatedRows[rowIndex].DistanceToBall / period - offset) / 2;
+        float turns = (distance / period - offset) / 2;
         return turns < 0 ? -(turns % 1) : 1 - turns % 1;
     }
 
