@@ -87,6 +87,23 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_lost_its_players_gets_to_know_them_anew()
+    {
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) => Names(game, address, ViewNames.LeaderboardViewModule));
+        using var emptied = new TempFolder();
+        var anew = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(emptied.Path, "players.db") }).GetAwaiter().GetResult();
+        device.Start(anew.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            Json? answer = null;
+            UserServer.Ask(ServerAction.PostTotals, static () => UserServer.Figures(("score", 1), ("diamonds", 0), ("crown", 0)), a => answer = a);
+            game.RunUntil(() => answer is not null);
+        });
+        anew.DisposeAsync().AsTask().GetAwaiter().GetResult();
+    }
+
+    [Fact]
     public void Without_a_server_there_is_nothing_to_wait_for() => Device.Once(static game =>
     {
         Assert.Empty(Names(game, "", ViewNames.LeaderboardViewModule));

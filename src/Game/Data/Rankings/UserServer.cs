@@ -14,6 +14,9 @@ public static class UserServer
 {
     const string Path = "/qx/b/p", Accepted = "0";
 
+    /// <summary>An id that the server never gave this device: it lost its players, or is another server.</summary>
+    const string NotYours = "3";
+
     /// <summary>Such as "http://127.0.0.1:5380".</summary>
     public static string Address { get; set; } = "";
     public static bool IsThere => Address.Length > 0;
@@ -31,28 +34,42 @@ public static class UserServer
     public static void Ask(ServerAction action, Func<Json> figures, Action<Json?> answered)
     {
         if (!IsThere) answered(null);
-        else if (UserId.Length > 0) Send(action, figures(), answered);
-        else Send(ServerAction.GetUserId, Json.NewObject(("deviceId", DeviceKey.Value)), user =>
+        else if (UserId.Length == 0) Register(action, figures, answered);
+        else
         {
-            if (user is not null)
+            string id = UserId;
+            Send(action, figures(), reply =>
             {
-                PrefsStore.SetSecuredValue(PrefsKey.KEY_USER_NET_ID, user["userid"].Text);
-                PrefsStore.SetSecuredValue(PrefsKey.KEY_USER_NET_TYPE, user["idType"].Text);
-            }
+                if (reply is null && UserId != id) Ask(action, figures, answered); // it knew the id no longer
+                else answered(reply);
+            });
+        }
+    }
+
+    static void Register(ServerAction action, Func<Json> figures, Action<Json?> answered) =>
+        Send(ServerAction.GetUserId, Json.NewObject(("deviceId", DeviceKey.Value)), user =>
+        {
+            Remember(user?["userid"].Text ?? "", user?["idType"].Text ?? "");
             if (UserId.Length > 0) Send(action, figures(), answered);
             else answered(null);
         });
+
+    static void Remember(string id, string kind)
+    {
+        PrefsStore.SetSecuredValue(PrefsKey.KEY_USER_NET_ID, id);
+        PrefsStore.SetSecuredValue(PrefsKey.KEY_USER_NET_TYPE, kind);
     }
 
     static void Send(ServerAction action, Json figures, Action<Json?> answered)
     {
+        string id = UserId;
         var headers = new Dictionary<string, string>
         {
-            ["pv"] = ((int)action).ToString(), ["appid"] = "1", ["cv"] = App.Version, ["sv"] = "1", ["aid"] = DeviceKey.Value, ["ct"] = "1", ["mcc"] = "", ["id"] = UserId, ["type"] = UserKind,
+            ["pv"] = ((int)action).ToString(), ["appid"] = "1", ["cv"] = App.Version, ["sv"] = "1", ["aid"] = DeviceKey.Value, ["ct"] = "1", ["mcc"] = "", ["id"] = id, ["type"] = UserKind,
             ["Content-Type"] = "application/x-www-form-urlencoded",
         };
         WWWLoader.SendHeaders(Address + Path, Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString())), headers,
-            (_, reply) => answered(Open(action, reply.Text)), address =>
+            (_, reply) => answered(Open(action, id, reply.Text)), address =>
             {
                 Log.Warning($"The server at {address} doesn't answer");
                 answered(null);
@@ -60,12 +77,13 @@ public static class UserServer
     }
 
     /// <summary>Takes an answer out of its envelope.</summary>
-    static Json? Open(ServerAction action, string text)
+    static Json? Open(ServerAction action, string id, string text)
     {
         try
         {
             var reply = Json.Parse(text);
             if (reply["res_code"].Text == Accepted && (action == ServerAction.GetUserId || reply["protocol_ver"].Text == ((int)action).ToString())) return reply["data"];
+            if (reply["res_code"].Text == NotYours && UserId == id) Remember("", "");
             Log.Warning($"The server refused {action}: {reply["res_code"].Text}");
         }
         catch (FormatException e) { Log.Warning($"The server's answer to {action} can't be read: {e.Message}"); }
