@@ -10,20 +10,19 @@ static class Portrait
     /// <summary>Rows ahead in which things are large enough to be recognised on a card, and that a burst takes to fade.</summary>
     const int Nearest = 2, Farthest = 9, BurstRows = 6;
 
-    public static SKImage Of(Visit visit, int world)
+    public static SKImage Of(int world)
     {
         SKImage? best = null;
         float most = -1;
         int taken = 0, clearFrom = 0;
-        for (int row = FirstRow; row < LastRow && visit.RollTo(row); row++)
+        Visit.Play(world, visit =>
         {
+            int row = visit.Row;
             if (Taken != taken) (taken, clearFrom) = (Taken, row + BurstRows);
-            if (row < clearFrom || GameManager.theBall!.state != BallState.Rolling || !IsInFirstTheme(world, row) || Worth() is var worth && worth <= most) continue;
-            var picture = visit.Take();
-            if (Taken != taken) continue; // in that very moment
-            (best, most) = (picture, worth);
-        }
-        return best ?? visit.Take();
+            if (row is < FirstRow or > LastRow || row < clearFrom || GameManager.theBall!.state != BallState.Rolling || !IsInFirstTheme(world, row)) return;
+            if (Worth(row) is var worth && worth > most) (best, most) = (visit.Take(), worth);
+        });
+        return best ?? throw new InvalidOperationException($"World {world} has no moment for a picture");
     }
 
     /// <summary>The menus paint a world in the colours that it begins with.</summary>
@@ -37,13 +36,13 @@ static class Portrait
     static int Taken => GameManager.GemsThisGame + GameManager.CrownsThisGame;
 
     /// <summary>Kinds of things count more than many of a kind, and dangers more than others. Open lanes let the world around be seen.</summary>
-    static float Worth()
+    static float Worth(int row)
     {
         var kinds = new HashSet<TileVal>();
         float worth = 0;
         for (int ahead = Nearest; ahead <= Farthest; ahead++)
             for (int lane = 0; lane < TileBoard.ColumnCount; lane++)
-                if (Visit.TileAt(Visit.Row + ahead, lane) is not { } tile) worth += 0.12f;
+                if (Visit.TileAt(row + ahead, lane) is not { } tile) worth += 0.12f;
                 else if (tile.CanKillBall) worth += kinds.Add(tile.TypeVal) ? 3 : 0.3f;
                 else if (tile.pickupType is PickupType.Star or PickupType.StarFloater or PickupType.StarSlider or PickupType.AirCrown) worth += 2;
                 else if (tile.AdditionPrefabID != GeoKey.Null) worth += kinds.Add(tile.TypeVal) ? 1.5f : 0.1f;

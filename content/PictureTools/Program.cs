@@ -5,30 +5,42 @@ using SkiaSharp;
 // Takes pictures of worlds while they are played. Needs a display.
 // pictures WORLD FILE.webp [ROW]    the picture that the menus show, of the row that shows most or of this one. For all worlds:
 //                                   for world in $(seq 53); do pictures $world content/pictures/worlds/$world.webp; done
-// pictures WORLD FOLDER ROW ROW ...   what a player sees at these rows
+// pictures WORLD FOLDER [ROW ...]   what a player sees at these rows; else five pictures from the sixth second to the end
+// pictures sheet FOLDER FILE.webp [WORLD ...]   joins such pictures, so that worlds can be told apart side by side: as they are, and small and grey
+if (args is ["sheet", var folder, var file, .. var worlds])
+{
+    Save(ContactSheet.Of(folder, [.. worlds.Select(Number)]), file);
+    return 0;
+}
 if (args is not [var number, var place, .. var wanted] || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int world) || world is < 1 or > 53)
 {
-    Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures WORLD FOLDER ROW ...");
+    Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures WORLD FOLDER [ROW ...] | pictures sheet FOLDER FILE.webp [WORLD ...]");
     return 2;
 }
-int[] rows = [.. wanted.Select(static r => int.Parse(r, CultureInfo.InvariantCulture))];
 bool isPortrait = place.EndsWith(".webp");
+int[] rows = wanted.Length == 0 && !isPortrait ? Visit.RowsToKnow(world) : [.. wanted.Select(Number)];
 
 // What the player of this machine has done stays as it is.
 App.StorageRoot = Directory.CreateTempSubdirectory("pictures").FullName;
 using (var window = Window.Open("pictures", hidden: true))
 {
     if (window is null) return 1;
-    var visit = new Visit(world);
-    if (isPortrait && rows.Length == 0) Save(Portrait.Of(visit, world), place);
-    foreach (int row in rows)
+    if (isPortrait && rows.Length == 0) Save(Portrait.Of(world), place);
+    else
     {
-        visit.RollTo(row);
-        Save(visit.Take(), isPortrait ? place : Path.Combine(place, $"{world:00}-{row:0000}.png"));
+        var awaited = new Queue<int>(rows.Order());
+        Visit.Play(world, visit =>
+        {
+            if (!awaited.TryPeek(out int row) || visit.Row < row) return;
+            awaited.Dequeue();
+            Save(visit.Take(), isPortrait ? place : Path.Combine(place, $"{world:00}-{row:0000}.png"));
+        });
     }
 }
 Directory.Delete(App.StorageRoot, recursive: true);
 return 0;
+
+static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
 
 static void Save(SKImage picture, string file)
 {

@@ -3,7 +3,7 @@ namespace Fivelane.Content;
 /// <summary>Paints the few patterns that the sheets of all themes are dyed from.</summary>
 public sealed class SheetsStep : IBuildStep
 {
-    public string[] Code => ["content/Build/Look/Sheets/*.cs", "content/Build/Look/Sprite*.cs", "src/Game/Play/World/Scenery/WorldFace.cs", "content/Build/Look/FaceCheck.cs"];
+    public string[] Code => ["content/Build/Look/Sheets/*.cs", "content/Build/Look/Sprite*.cs", "src/Game/Play/World/Scenery/WorldFace.cs", "src/Game/Play/World/Scenery/FloorLaying.cs", "content/Build/Look/FaceCheck.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

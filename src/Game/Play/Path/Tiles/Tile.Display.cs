@@ -173,7 +173,7 @@ public sealed partial class Tile
     {
         const float dark = 0.965f, inlay = 0.5f;
         int row = (int)MathF.Floor(position.Y), column = TileIndex;
-        bool hasInlay = material == MaterialKind.General && (uint)(row * 31 + column * 7) * 2654435761u >> 16 < 10500;
+        bool hasInlay = material == MaterialKind.General && WorldFaces.IsInlaid(row, column);
         return new Vector4(0, ((row + column) & 1) == 0 ? 1 : dark, 0, hasInlay ? inlay : 0);
     }
 
