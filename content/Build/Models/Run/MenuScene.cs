@@ -57,7 +57,6 @@ public sealed class MenuScene : IModelSet
             if (!pieces.TryGetValue(name, out var mesh)) pieces[name] = mesh = new GroundMesh(open).Build().ToMesh(name);
             var tile = Upright.Shape("tile", parent, mesh, MaterialKind.General);
             tile.Transform.LocalPosition = new Vector3(lane + 0.5f, 0.5f, 0);
-            tile.GetComponent<Renderer>()!.Look = new Vector4(0, (row + lane) % 2 == 0 ? 1 : 0.965f, 0, 0); // as in a run
         }
     }
 

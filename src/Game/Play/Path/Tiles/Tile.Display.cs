@@ -165,16 +165,7 @@ public sealed partial class Tile
     {
         if (GeoTransform == null || GeoTransform!.GetComponent<Renderer>() is not { } surface) return;
         Paint([surface], material);
-        surface.Look = LookOf(material);
-    }
-
-    /// <summary>Every other tile is a little darker, and some of the plain ones carry an inlay: both show how fast the ball is.</summary>
-    Vector4 LookOf(MaterialKind material)
-    {
-        const float dark = 0.965f, inlay = 0.5f;
-        int row = (int)MathF.Floor(position.Y), column = TileIndex;
-        bool hasInlay = material == MaterialKind.General && WorldFaces.IsInlaid(row, column);
-        return new Vector4(0, ((row + column) & 1) == 0 ? 1 : dark, 0, hasInlay ? inlay : 0);
+        surface.Look = WorldFaces.LookOf((int)MathF.Floor(position.Y), TileIndex, isPlain: material == MaterialKind.General);
     }
 
     static void Paint(ReadOnlySpan<Renderer> surfaces, MaterialKind material)

@@ -14,6 +14,7 @@ public sealed class PassingPath : Component
     public Transform? rows, ball, body;
 
     float lastY;
+    WorldFace? face;
 
     /// <summary>The one that the menu has; null during a run.</summary>
     public static PassingPath? Current { get; private set; }
@@ -41,15 +42,28 @@ public sealed class PassingPath : Component
     protected override void OnLateUpdate()
     {
         var eye = Group.Position;
+        bool isNewFace = !ReferenceEquals(face, WorldFaces.Current);
+        face = WorldFaces.Current;
         for (int i = 0; i < rows!.ChildCount; i++)
         {
             var row = rows.GetChild(i);
             float place = i + MathF.Ceiling((eye.Y - RowsBehind - i) / rows.ChildCount) * rows.ChildCount;
-            if (row.LocalPosition.Y != place) row.LocalPosition = new Vector3(0, place, 0);
+            if (row.LocalPosition.Y == place && !isNewFace) continue;
+            row.LocalPosition = new Vector3(0, place, 0);
+            Lay(row, (int)place);
         }
         float y = eye.Y + BallAhead, x = eye.X + SwayLanes * MathF.Sin(y / SwayRows);
         ball!.Position = new Vector3(x, y, -0.5f);
         body!.LocalRotation = Quaternion.Normalize(body.LocalRotation * Angles.ToRotation((y - lastY) * DegreesPerRow, 0, 0));
         lastY = y;
+    }
+
+    static void Lay(Transform row, int place)
+    {
+        for (int i = 0; i < row.ChildCount; i++)
+        {
+            var tile = row.GetChild(i);
+            tile.GetComponent<Renderer>()!.Look = WorldFaces.LookOf(place, (int)tile.LocalPosition.X);
+        }
     }
 }
