@@ -52,12 +52,10 @@ public static class FrameLoop
         Lifecycle.RunLateUpdates();
         Scene.RemoveDestroyed();
 
-        Input.Look?.Invoke();
         Graphics.DrawFrame();
         TaskScheduler.RunEndOfFrame();
         // What the end-of-frame tasks destroyed must not see another frame.
         Scene.RemoveDestroyed();
-        Input.Look?.Invoke();
         Graphics.Present();
         Prefs.WriteWhenDue();
     }

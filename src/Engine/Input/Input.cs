@@ -82,9 +82,6 @@ public static class Input
 
     public static void Type(char c) => typing.Add(c);
 
-    /// <summary>Takes in what has happened to the window. A click that begins and ends between two looks would be lost, so a frame looks several times.</summary>
-    internal static Action? Look { get; set; }
-
     internal static void BeginFrame()
     {
         taken = KeysAreTaken;

@@ -13,7 +13,7 @@ sealed class FramePacer
     readonly Stopwatch clock = Stopwatch.StartNew();
     double due;
 
-    /// <summary>Waits until the next frame is due. Events are read meanwhile, so that a quick click is not missed.</summary>
+    /// <summary>Waits until the next frame is due. Events are read meanwhile, since the window library keeps only the last turn of the wheel.</summary>
     public void Wait(Action read)
     {
         due = Math.Max(due + Frame, clock.Elapsed.TotalSeconds - Frame);

@@ -51,7 +51,6 @@ public sealed class Window : IDisposable
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run()
     {
-        Input.Look = input.Read;
         while (!App.IsQuitting)
         {
             ReadAll();

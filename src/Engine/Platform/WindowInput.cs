@@ -13,6 +13,7 @@ sealed class WindowInput(WindowPlace place)
         (KeyboardKey.F3, Key.F3), (KeyboardKey.F4, Key.F4),
     ];
 
+    readonly bool hearsClicks = Clicks.Watch();
     bool hadFocus;
 
     /// <summary>Called several times a frame.</summary>
@@ -21,27 +22,47 @@ sealed class WindowInput(WindowPlace place)
         Raylib.PollInputEvents();
         ReadMouse();
         bool withAlt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || withAlt && Raylib.IsKeyPressed(KeyboardKey.Enter)) place.FillMonitor();
         foreach (var (from, to) in keys)
-        {
-            if (!withAlt && Raylib.IsKeyPressed(from)) Input.PressKey(to);
             if (Raylib.IsKeyReleased(from)) Input.ReleaseKey(to);
-        }
+        for (var pressed = (KeyboardKey)Raylib.GetKeyPressed(); pressed != KeyboardKey.Null; pressed = (KeyboardKey)Raylib.GetKeyPressed())
+            if (pressed == KeyboardKey.F11 || withAlt && pressed == KeyboardKey.Enter) place.FillMonitor();
+            else if (!withAlt) Press(pressed);
         for (int c = Raylib.GetCharPressed(); c != 0; c = Raylib.GetCharPressed())
             if (c <= char.MaxValue) Input.Type((char)c);
         ReadFocus();
     }
 
-    static void ReadMouse()
+    /// <summary>A key may be up again by now.</summary>
+    static void Press(KeyboardKey pressed)
     {
-        // The mouse counts in the window's units, which on some systems are several pixels each. What the monitor enlarges has no part in it.
-        // A click outside the window's picture still counts, as a finger may slide over its border.
-        var at = Screen.FromWindow(Raylib.GetMousePosition() * Raylib.GetRenderWidth() / Raylib.GetScreenWidth());
-        Input.MovePointer(at);
-        if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.TurnWheel(notches);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left)) Input.PressPointer(at);
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) Input.ReleasePointer(at);
+        foreach (var (from, to) in keys)
+        {
+            if (from != pressed) continue;
+            Input.PressKey(to);
+            if (!Raylib.IsKeyDown(from)) Input.ReleaseKey(to);
+        }
     }
+
+    void ReadMouse()
+    {
+        var at = Raylib.GetMousePosition();
+        if (!hearsClicks)
+        {
+            if (Raylib.IsMouseButtonPressed(MouseButton.Left)) Clicks.Add(true, at);
+            if (Raylib.IsMouseButtonReleased(MouseButton.Left)) Clicks.Add(false, at);
+        }
+        // A click outside the window's picture still counts, as a finger may slide over its border.
+        while (Clicks.Take() is var (down, place))
+            if (down) Input.PressPointer(OnScreen(place));
+            else Input.ReleasePointer(OnScreen(place));
+        Input.MovePointer(OnScreen(at));
+        if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.TurnWheel(notches);
+    }
+
+    /// <summary>
+    /// The mouse counts in the window's units, which on some systems are several pixels each. What the monitor enlarges has no part in it.
+    /// </summary>
+    static Vector2 OnScreen(Vector2 inWindow) => Screen.FromWindow(inWindow * Raylib.GetRenderWidth() / Raylib.GetScreenWidth());
 
     /// <summary>A window that never had the focus has none to lose: it may have been opened by a test.</summary>
     void ReadFocus()

@@ -1,0 +1,26 @@
+using System.Collections.Concurrent;
+
+namespace Fivelane.Engine;
+
+/// <summary>
+/// Every press and release of the left mouse button, as it happens. The window library only tells how the button stands when it is asked:
+/// a tap that begins and ends between two questions, as touchpads send them, would be lost.
+/// </summary>
+static class Clicks
+{
+    static readonly ConcurrentQueue<(bool Down, Vector2 At)> happened = new();
+
+    /// <summary>Begins to hear of the open window's clicks. False where the system doesn't tell of them.</summary>
+    public static bool Watch()
+    {
+        happened.Clear();
+        try { return OperatingSystem.IsWindows() ? WindowsClicks.Watch() : OperatingSystem.IsMacOS() ? MacClicks.Watch() : X11Clicks.Watch(); }
+        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { return false; }
+    }
+
+    /// <param name="at">in the window's units, from its upper left corner</param>
+    public static void Add(bool down, Vector2 at) => happened.Enqueue((down, at));
+
+    /// <summary>The next one that nobody has taken yet.</summary>
+    public static (bool Down, Vector2 At)? Take() => happened.TryDequeue(out var next) ? next : null;
+}

@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Fivelane.Engine;
+
+/// <summary>Looks at each message of the window before the window library does.</summary>
+static unsafe class WindowsClicks
+{
+    const int Procedure = -4;
+    const uint LeftDown = 0x201, LeftUp = 0x202;
+
+    static nint goOn;
+
+    public static bool Watch()
+    {
+        goOn = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), Procedure, &OnMessage);
+        return goOn != 0;
+    }
+
+    [UnmanagedCallersOnly]
+    static nint OnMessage(nint window, uint message, nint keys, nint place)
+    {
+        if (message is LeftDown or LeftUp) Clicks.Add(message == LeftDown, new Vector2((short)place, (short)(place >> 16)));
+        return CallWindowProcW(goOn, window, message, keys, place);
+    }
+
+    [DllImport("user32")]
+    static extern nint SetWindowLongPtrW(nint window, int what, delegate* unmanaged<nint, uint, nint, nint, nint> value);
+
+    [DllImport("user32")]
+    static extern nint CallWindowProcW(nint procedure, nint window, uint message, nint keys, nint place);
+}
