@@ -32,12 +32,13 @@ sealed class WindowInput(WindowPlace place)
         ReadFocus();
     }
 
-    /// <summary>A key may be up again by now.</summary>
+    /// <summary>The key was up before, if only for a moment, and may be so again by now.</summary>
     static void Press(KeyboardKey pressed)
     {
         foreach (var (from, to) in keys)
         {
             if (from != pressed) continue;
+            Input.ReleaseKey(to);
             Input.PressKey(to);
             if (!Raylib.IsKeyDown(from)) Input.ReleaseKey(to);
         }
