@@ -1,6 +1,6 @@
 namespace Fivelane.Tests.Level;
 
-/// <summary>Whether a ball touches the dark, burning solids of models: what a player takes for deadly.</summary>
+/// <summary>Whether a ball touches the dark, burning solids and the beams of models: what a player takes for deadly.</summary>
 sealed class Contact
 {
     readonly List<(Vector3 A, Vector3 B, Vector3 C)> faces = [];
@@ -9,7 +9,7 @@ sealed class Contact
     {
         foreach (var part in model.GetComponentsBelow<Renderer>())
         {
-            if (!part.Object.Active || part.Mesh is not { } mesh || part.SharedMaterial?.Name != nameof(MaterialKind.Enemy)) continue;
+            if (!part.Object.Active || part.Mesh is not { } mesh || part.SharedMaterial?.Name is not (nameof(MaterialKind.Enemy) or "Beam")) continue;
             var world = part.Transform.World;
             Vector3 At(int corner) => Vector3.Transform(new(mesh.Corners.AsSpan(mesh.Triangles[corner] * Mesh.Stride, 3)), world);
             for (int i = 0; i < mesh.Triangles.Length; i += 3) faces.Add((At(i), At(i + 1), At(i + 2)));

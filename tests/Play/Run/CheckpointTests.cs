@@ -4,14 +4,23 @@ namespace Fivelane.Tests.Run;
 
 public class CheckpointTests
 {
-    const int RowsOfPath = 60; // then it repeats
+    /// <summary>
+    /// Opens a world with a text for its whole way, as the game's own: what lies behind a ball that comes back is left out, and of a short
+    /// text that repeats nothing would remain to roll on.
+    /// </summary>
+    static void OpenWholeWay(TestGame game, int world, params (int Row, string Tiles)[] changes)
+    {
+        var starts = Enumerable.Range(1, LevelDesigner.GetWorldData(world).Length / 50).Select(i => (i * 50, TestLevel.Start));
+        TestLevel.Write(world, TestLevel.Plain(LevelDesigner.GetWorldData(world).Length, [.. changes, .. starts]));
+        game.OpenWorld(world);
+    }
 
     [Fact]
     public void A_checkpoint_opens_eight_rows_ahead_and_brings_the_ball_back_safely_for_three_seconds() => Device.Once(static game =>
     {
         float place = PlacesIn(1)[0];
         int row = (int)place;
-        game.OpenPath(((row + 1) % RowsOfPath, "1,1,0,1,1"), ((row + 2) % RowsOfPath, "1,1,0,1,1"));
+        OpenWholeWay(game, 1, (row + 1, "1,1,0,1,1"), (row + 2, "1,1,0,1,1"));
         var mark = Scene.Find(PoolKind.ArchiveWall + PoolItem.NameEnd)!.Transform.GetChild(0);
         Assert.Equal(new Vector3(2.5f, place + 1, 0), mark.Position);
         var line = mark.Find("line (1)")!.GetComponent<ScaleTween>()!;
@@ -46,6 +55,7 @@ public class CheckpointTests
         GameManager.KillBall(TileAdditionType.Riser, false);
         Assert.False(GameManager.GameOver);
         game.Run(0.2);
+        Assert.False(GameManager.GameOver); // there is a path to roll on
         GameManager.KillBall(TileAdditionType.Riser, false);
         Assert.True(GameManager.GameOver);
     });
@@ -53,23 +63,29 @@ public class CheckpointTests
     [Fact]
     public void A_ball_that_comes_back_on_the_spot_waits_in_a_world_that_stands_still() => Device.Once(static game =>
     {
-        game.OpenPath((20, "1,1,0,1,1"), (21, "1,1,0,1,1"));
-        GameManager.Not_Death = true;
+        const int gap = 130, prop = gap + 4;
+        OpenWholeWay(game, 23, (gap, "1,1,0,1,1"), (prop, "290,1,1,1,1"));
         game.StartRolling();
-        game.RollTo(75);
-        GameManager.Not_Death = false;
         game.RunUntil(() => GameManager.GameOver);
+        double played = Clip()!.Time;
         GameManager.archivingType = EArchivingType.InSitu;
         GameManager.ArchivingEndGame();
         game.WaitForStart();
         game.Run(1);
-        Assert.Equal((new Vector3(2.5f, 79.5f, Ball.GroundHeight), true), (Ball.Position, GameManager.GamePaused));
+        Assert.Equal((new Vector3(2.5f, gap - 0.5f, Ball.GroundHeight), true), (Ball.Position, GameManager.GamePaused));
+        double held = Clip()!.Time;
+        Assert.Equal(played, held, 0.2);
+        game.Run(1);
+        Assert.Equal(held, Clip()!.Time);
         game.Release(0, 0);
         game.Step();
         game.StartRolling();
-        game.Run(1);
+        game.Run(0.1);
+        Assert.Equal(held + 0.1, Clip()!.Time, 0.05);
+        game.Run(3.5); // beyond the time in which nothing kills
         Assert.Equal((false, false), (GameManager.GamePaused, GameManager.GameOver));
-        Assert.InRange(Ball.Position.Y, 85, 86);
+
+        static ClipState? Clip() => GameManager.TileBoard.TileAt(prop, 0)!.newAnimTrasFromAnimation!.Current;
     });
 
     /// <summary>World 5 grows from 7.4 to 8 rows a second long before its last checkpoint.</summary>

@@ -82,17 +82,31 @@ public class MidgroundTests
     });
 
     [Fact]
-    public void Poor_devices_and_worlds_without_pools_have_no_scenery() => Device.Once(static game =>
+    public void Poor_devices_have_no_scenery() => Device.Once(static game =>
     {
         Prepare();
-        BufferManager.Prefabs[PrefabType.Midground] = [];
-        MidgroundManager.Initialize(39);
-        MidgroundManager.UpdateMidground(1);
-        MidgroundManager.TryClear();
-        Prepare();
         DeviceQualityUtil.SetDefaultQuality(DeviceQuality.Pour);
-        MidgroundManager.Initialize(0);
+        MidgroundManager.Initialize(2);
         MidgroundManager.UpdateMidground(1);
         Assert.Empty(Shown);
+    });
+
+    /// <summary>The third theme has one of two kinds in every row.</summary>
+    [Fact]
+    public void A_world_that_lacks_a_kind_of_scenery_leaves_its_rows_empty() => Device.Once(static game =>
+    {
+        Prepare();
+        Assert.Equal((31, true), (PiecesWithout(GeoType.Block1), PiecesWithout(GeoType.Block3L) is > 0 and < 20));
+        Assert.Equal(0, PiecesWithout(GeoType.Block3R));
+
+        static int PiecesWithout(GeoType kind)
+        {
+            BufferManager.GeoBuffers.Remove(kind);
+            MidgroundManager.Initialize(2);
+            for (int row = 1; row < 40; row++) MidgroundManager.UpdateMidground(row);
+            int pieces = Shown.Length;
+            MidgroundManager.TryClear();
+            return pieces;
+        }
     });
 }

@@ -48,10 +48,12 @@ public sealed class Palms : IModelSet
         return mesh.ToUprightMesh("top");
     }
 
-    /// <summary>Points up while it is folded, and bends outwards when it has turned down to the left. Both of its faces are seen.</summary>
+    /// <summary>
+    /// Points up while it is folded, and bends outwards when it has turned down to the left, as far as its own lane. Both of its faces are seen.
+    /// </summary>
     static Mesh Frond()
     {
-        ReadOnlySpan<(float Out, float Up, float Half)> ribs = [(0.02f, 0.02f, 0.03f), (0.06f, 0.3f, 0.13f), (0.02f, 0.58f, 0.11f), (-0.14f, 0.82f, 0)];
+        ReadOnlySpan<(float Out, float Up, float Half)> ribs = [(0.02f, 0.02f, 0.03f), (0.06f, 0.22f, 0.13f), (0.02f, 0.43f, 0.12f), (-0.12f, 0.6f, 0)];
         var mesh = new MeshBuilder { Cell = Sheet.DangerTop };
         for (int i = 0; i + 1 < ribs.Length; i++)
             for (int side = -1; side <= 1; side += 2)

@@ -9,6 +9,9 @@ public sealed class Risers : IModelSet
     /// <summary>How far a stage rises, and how far the only one does in some worlds.</summary>
     const float Stage = 0.625f, LongStage = 1;
 
+    /// <summary>Above the second stage, and no higher: a ball that lands in the next row passes just over it.</summary>
+    const float Point = 0.09f;
+
     public IEnumerable<Model> Models =>
     [
         Riser("Base/World/Enemies/01_enemyRiser", Outer(4, 0.43f), Inner(4, 0.33f)),
@@ -49,14 +52,14 @@ public sealed class Risers : IModelSet
         float narrow = wide * 0.64f;
         var mesh = new MeshBuilder();
         mesh.Column(sides, wide, -Stage - 0.02f).Up(wide, step - 0.045f, Surface.Body).Up(wide - 0.045f, step, Surface.Edge).To(narrow, Surface.Lid)
-            .Up(narrow, -0.02f, Surface.Body).Up(narrow - 0.045f, 0.025f, Surface.Edge).Tip(0.2f, Surface.Point);
+            .Up(narrow, -0.02f, Surface.Body).Up(narrow - 0.045f, 0.025f, Surface.Edge).Tip(Point, Surface.Point);
         return mesh.ToUprightMesh("inner");
     }
 
     static Mesh Dome(float wide)
     {
         var mesh = new MeshBuilder();
-        mesh.Column(8, wide, -Stage - 0.02f).Up(wide, -0.22f, Surface.Body).Up(wide * 0.93f, -0.16f, Surface.Edge).Up(wide * 0.72f, 0, Surface.Body).Up(wide * 0.35f, 0.11f, Surface.Point).Tip(0.19f, Surface.Edge);
+        mesh.Column(8, wide, -Stage - 0.02f).Up(wide, -0.22f, Surface.Body).Up(wide * 0.93f, -0.16f, Surface.Edge).Up(wide * 0.72f, -0.03f, Surface.Body).Up(wide * 0.35f, 0.05f, Surface.Point).Tip(Point, Surface.Edge);
         return mesh.ToUprightMesh("dome");
     }
 

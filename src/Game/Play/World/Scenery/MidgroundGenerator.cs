@@ -23,9 +23,10 @@ public sealed class MidgroundGenerator
         var scenery = MidgroundManager.CurrentConfig;
         rise = scenery.riseDistance;
         var kind = scenery.ChooseGeo(out hasGeo, out float offset, out _);
+        hasGeo &= BufferManager.IfGeoBuffersContain(kind); // scenery that is missing must not cost the run
         key = hasGeo ? new GeoKey(PrefabType.Midground, kind) : GeoKey.Null;
         geo = hasGeo ? BufferManager.GetGeo(key) : null;
-        hasGeo = geo != null; // the world may have no pool for the kind
+        hasGeo = geo != null;
         float row = MidgroundManager.TakeRow();
         if (hasGeo)
         {
