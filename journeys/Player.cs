@@ -50,7 +50,6 @@ sealed class Player
     }
 
     public void Pause() => hand.Pause();
-
     public void Wait(double seconds)
     {
         for (double end = Time.Real + seconds; Time.Real < end;) Step();
@@ -58,6 +57,22 @@ sealed class Player
 
     /// <summary>Steers the ball to the end of its run, with a picture every few seconds; true when it got through.</summary>
     public bool Play(Wishes wishes, Hand? skill = null, double pictureEvery = double.MaxValue)
+    {
+        var ball = Steer(wishes, 100, skill, pictureEvery);
+        while (!GameManager.GameOver) ball.Step(GameManager.PathCentre);
+        hand.Release(Input.PointerPosition);
+        return FinishManager.GoalReached;
+    }
+
+    /// <summary>Steers the ball through a part of its world, in percent from the start, and leaves it there.</summary>
+    public void PlayTo(int percent)
+    {
+        Steer(Wishes.None, percent);
+        Check(!GameManager.GameOver);
+        hand.Release(Input.PointerPosition);
+    }
+
+    GameBall Steer(Wishes wishes, int percent, Hand? skill = null, double pictureEvery = double.MaxValue)
     {
         int world = GameManager.WorldNum;
         WaitFor(() => GameManager.theBall != null && !GameManager.GameOver, "a ball to roll");
@@ -72,10 +87,8 @@ sealed class Player
         }
         var level = LevelWorld.Of(world);
         var ball = GameBall.Take(Watch, hand);
-        new Pilot(ball, level.Rows, level, skill ?? hand.Skill, wishes).Play(level.Rows - 1);
-        while (!GameManager.GameOver) ball.Step(GameManager.PathCentre);
-        hand.Release(Input.PointerPosition);
-        return FinishManager.GoalReached;
+        new Pilot(ball, level.Rows, level, skill ?? hand.Skill, wishes).Play((level.Rows - 1) * percent / 100);
+        return ball;
     }
 
     /// <summary>Sets the ball rolling and leaves it to itself.</summary>

@@ -10,6 +10,9 @@ static class Desk
 {
     const uint LeftButton = 1;
 
+    /// <summary>Milliseconds from one key to the next: a window takes two presses of a key in the same one for the display's echo, and drops one.</summary>
+    const nuint BetweenKeys = 1;
+
     static readonly nint display = XOpenDisplay(0);
 
     /// <summary>Pixels count from the upper left corner.</summary>
@@ -28,7 +31,7 @@ static class Desk
     /// <param name="symbol">The key's name on this kind of display, such as 0xff1b for Escape.</param>
     public static void HoldKey(nuint symbol, bool down)
     {
-        XTestFakeKeyEvent(display, XKeysymToKeycode(display, symbol), down, 0);
+        XTestFakeKeyEvent(display, XKeysymToKeycode(display, symbol), down, BetweenKeys);
         XSync(display, false);
     }
 

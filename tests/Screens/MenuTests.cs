@@ -44,6 +44,12 @@ public class MenuTests
         Turn(() => game.Tap(Part("LeftButton")), 53);
         Turn(() => game.Tap(Part("RightButton")), 1);
         Turn(() => game.Drag(new(100, 600), new(400, 600)), 0); // what the finger pulls in
+        foreach (int far in (int[])[3, 1, 2, 0])
+        {
+            Turn(() => Pages.Focus(far, true, 0.3f, false), far);
+            int first = Math.Max(1, far - 1);
+            Assert.Equal([first * 1000, (first + 1) * 1000, (first + 2) * 1000], Part("Worlds").Transform.Children.Select(c => (int)c.LocalPosition.X).Order());
+        }
         Assert.False(Views.IsOpen(ViewNames.TopViewModule));
         Turn(() => game.Tap(Key.Enter), 1);
         game.Tap(Key.Enter);

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record MainUI(SceneObject ReturnSprite, Sprite RecordSprite, SceneObject ShieldButton, Label ShieldNum, SceneObject ShieldFree,
+public sealed record MainUI(Button ReturnSprite, Sprite RecordSprite, SceneObject ShieldButton, Label ShieldNum, SceneObject ShieldFree,
     SceneObject SwitchBall, Sprite Icon_ball, SceneObject redpoint, Sprite MainBackGround, SceneObject Paused, Label ScoreLabel, SceneObject drops,
     SceneObject plain, Label CrownsLabel, Label BallsLabel, Label ShieldsLabel, Label PlainCrownsLabel, Label GemsLabel, SceneObject ContinueButton,
     Label CountDownLabel, SceneObject Leave, Button HomeSprite, RewardFlight ShieldIcon, Transform ball, RewardFlight sp_ball_icon,
@@ -35,6 +35,7 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
     {
         var veil = MaterialManager.GetCurrentGuiOverlayColor().WithAlpha(MaterialManager.GetCurrentGuiOverlayAlpha());
         ui.MainBackGround.Color = veil;
+        WorldColours.Tint(ui.ReturnSprite, MaterialManager.GetStartingGuiDarkColor(GameManager.WorldNum));
         ShowHalted(false);
         SetStartControlsVisible(true);
         ShowRecording();
@@ -48,7 +49,7 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
     /// <summary>What may help the run, and the way back. The tower allows no help.</summary>
     public void SetStartControlsVisible(bool visible)
     {
-        ui.ReturnSprite.SetActive(visible);
+        ui.ReturnSprite.Object.SetActive(visible);
         ui.ShieldButton.SetActive(visible && !ClimbingTowerDataModule.InTowerMode);
         ui.SwitchBall.SetActive(visible && !ClimbingTowerDataModule.InTowerMode);
         if (!visible) ui.RecordSprite.Object.SetActive(false);

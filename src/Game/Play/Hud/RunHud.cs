@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Fivelane.Game;
 
-public sealed record RunHudUI(SceneObject progress, Label label_progress, Transform PauseButton, InGameAchieve InGameAchieve, Label CrownsNum, Label BallsNum,
+public sealed record RunHudUI(SceneObject progress, Label label_progress, Transform PauseButton, Sprite state0, InGameAchieve InGameAchieve, Label CrownsNum, Label BallsNum,
     Label ShieldsNum, RewardFlight[] MoveIcons) : Widgets;
 
 /// <summary>What the player sees while the ball rolls: the share of the world behind it, the button that halts it, and what it just found.</summary>
@@ -37,6 +37,7 @@ sealed class RunHud
 
     public void Show()
     {
+        WorldColours.Tint(ui.state0, MaterialManager.GetStartingGuiDarkColor(GameManager.WorldNum));
         Pause.SetPressed(false);
         ui.progress.SetActive(true);
         ui.PauseButton.Object.SetActive(true);

@@ -13,6 +13,9 @@ public sealed partial class LoginViewModule
 
     readonly List<WorldNodeScript> cells = [];
 
+    /// <summary>Shows, for the time of a long slide, the world that is left in a place that isn't its own.</summary>
+    WorldNodeScript? standIn;
+
     static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
 
     /// <summary>Shows a page; one that doesn't exist is ignored.</summary>
@@ -46,7 +49,7 @@ public sealed partial class LoginViewModule
     {
         int beside = key + Math.Sign(before - key);
         if (CellOf(beside) is not { } cell || !nodes.TryGetValue(before, out var world)) return;
-        Fill(cell, before, world);
+        Fill(standIn = cell, before, world);
         cell.PlaceAt(PlaceOf(beside));
         ui.Move.Transform.LocalPosition = -PlaceOf(beside);
     }
@@ -105,6 +108,8 @@ public sealed partial class LoginViewModule
     /// <summary>Gives the page and its neighbours a cell; those that are already in place keep theirs.</summary>
     void PlaceCells(int key)
     {
+        standIn?.Free();
+        standIn = null;
         while (cells.Count < Cells) cells.Add(new WorldNodeScript(ui.Worlds.Transform));
         int first = Math.Clamp(key - 1, 1, Math.Max(1, nodes.Count - Cells + 1));
         for (int wanted = first; wanted < first + Cells; wanted++)

@@ -59,7 +59,6 @@ public sealed partial class WorldMap
     public void EnterWorld(int level)
     {
         Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
-        SetLastEnteredWorld(level);
         MusicPlayer.mInstance.Stop();
         GameTools.CoverWhileLoading(level, () => SwitchToWorldScene(level));
     }

@@ -35,6 +35,9 @@ public sealed class WorldNodeScript(Transform strip)
 
     WorldCard Card => ui.Root.GetComponent<WorldCard>()!;
 
+    /// <summary>Gives the page away for another world.</summary>
+    public void Free() => Key = 0;
+
     public void PlaceAt(Vector3 place) => ui.Root.Transform.LocalPosition = place;
     public void SetLevelPageLabelActive(bool shown) => ui.m_levelPageLabel.SetActive(shown);
 

@@ -92,9 +92,10 @@ public static class GameTools
         });
     }
 
-    /// <summary>Shows a level's picture until it can begin.</summary>
+    /// <summary>Shows a level's picture until it can begin. From now on it is the one played last.</summary>
     public static void CoverWhileLoading(int level, Action loaded)
     {
+        WorldMap.SetLastEnteredWorld(level);
         Views.Open(ViewNames.TopViewModule);
         Views.GetView<TopViewModule>(ViewNames.TopViewModule)?.ShowLoading(true, level, loaded);
         MusicPlayer.mInstance.loadGameMusic(level);

@@ -16,8 +16,19 @@ public static class WorldColours
     public static void Tint(Button tile, Color colour)
     {
         tile.NormalColor = colour;
-        foreach (var sign in tile.Object.GetComponentsBelow<Widget>(includeInactive: true))
-            if (sign.Object != tile.Object) sign.Color = ReadableOn(colour);
+        Ink(tile.Object, colour);
+    }
+
+    public static void Tint(Sprite tile, Color colour)
+    {
+        tile.Color = colour;
+        Ink(tile.Object, colour);
+    }
+
+    static void Ink(SceneObject tile, Color ground)
+    {
+        foreach (var sign in tile.GetComponentsBelow<Widget>(includeInactive: true))
+            if (sign.Object != tile) sign.Color = ReadableOn(ground);
     }
 
     static float Luminance(Color c)
