@@ -5,6 +5,7 @@ static class Journeys
     public static readonly Journey[] All =
     [
         FirstMinutes.Journey,
+        Evening.Journey,
     ];
 
     public static Journey Named(string name) => All.First(j => j.Name == name);

@@ -43,6 +43,13 @@ sealed class Player
         hand.Choose(Eyes.Find(button) ?? found!);
     }
 
+    /// <summary>Sits a video through to its end.</summary>
+    public void WatchVideo()
+    {
+        See(ViewNames.VideoViewModule);
+        WaitFor(() => !Views.IsOpen(ViewNames.VideoViewModule), "the video's end");
+    }
+
     public void TurnPage(int way)
     {
         hand.TurnPage(way);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Fivelane.Levels;
 
 namespace Fivelane.Journeys;
 
@@ -43,6 +44,7 @@ static class Sitting
             Console.WriteLine($"Error: {line.Text}");
         };
         GameProgram.Start(new GameOptions());
+        _ = TileRules.All.Count(); // found out with the game's own board, so before a run is on it
         var player = new Player(window, hand == "mouse", folder, $"{number + 1}");
         try
         {

@@ -58,10 +58,9 @@ public sealed class GameBall : ISteered
         int frames = 0;
         do
         {
-            for (; !GameInput.m_isListen; frame())
-                if (++frames > MostFrames) throw new InvalidOperationException($"World {GameManager.WorldNum} does not start: has the game been started, and is nothing in its way?");
-            ball.PutFingerDown();
-            frames++;
+            if (++frames > MostFrames) throw new InvalidOperationException($"World {GameManager.WorldNum} does not start: has the game been started, and is nothing in its way?");
+            if (GameInput.m_isListen) ball.PutFingerDown();
+            else frame();
         }
         while (!GameManager.GameStarted); // before the fourth run the game explains itself, and a press in that moment is lost
         return ball;
@@ -123,6 +122,7 @@ public sealed class GameBall : ISteered
     void ReadNewSegments()
     {
         var board = GameManager.TileBoard;
+        if (seen.Rows.Count == 0) SkipForgottenRows();
         while (seen.Rows.Count < board.TotalRows)
         {
             int start = seen.Rows.Count, end = start;
@@ -130,6 +130,14 @@ public sealed class GameBall : ISteered
             while (end < board.TotalRows && board.LocateRow(end, out int slot, out _) && slot == segment) end++;
             seen.AddSegment(Enumerable.Range(start, end - start).Select(row => Enumerable.Range(0, LevelText.Lanes).Select(lane => (int)(board.TileAt(row, lane)?.TypeVal ?? 0)).ToArray()));
         }
+    }
+
+    /// <summary>The board keeps only what lies around the ball, which may have come far before it was taken over.</summary>
+    void SkipForgottenRows()
+    {
+        int first = 0;
+        while (!GameManager.TileBoard.LocateRow(first, out _, out _)) first++;
+        if (first > 0) seen.AddSegment(Enumerable.Repeat(new int[LevelText.Lanes], first));
     }
 
     void NotePickups()
