@@ -8,7 +8,7 @@ namespace Fivelane.Music;
 /// </summary>
 sealed class Space(double echoFeedback, double roomSeconds)
 {
-    readonly Echo echo = new(echoFeedback);
+    Echo? echo; // takes far more memory than the rest, and short sounds have none
     readonly Room room = new(roomSeconds);
     float lastLeft, lastRight;
 
@@ -16,7 +16,7 @@ sealed class Space(double echoFeedback, double roomSeconds)
     public void Run(StereoBlock toEcho, StereoBlock toRoom, double echoSeconds, StereoBlock output)
     {
         Span<float> echoLeft = Halve(toEcho.Left), echoRight = Halve(toEcho.Right), roomLeft = Halve(toRoom.Left), roomRight = Halve(toRoom.Right);
-        if (echoSeconds > 0) echo.Run(echoLeft, echoRight, echoSeconds);
+        if (echoSeconds > 0) (echo ??= new Echo(echoFeedback)).Run(echoLeft, echoRight, echoSeconds);
         Blocks.Add(roomLeft, echoLeft, 0.3f);
         Blocks.Add(roomRight, echoRight, 0.3f);
         room.Run(roomLeft, roomRight);

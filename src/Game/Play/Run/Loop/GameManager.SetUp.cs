@@ -145,6 +145,7 @@ public sealed partial class GameManager
     static void PaintWorld(int theme)
     {
         MaterialManager.Initialize(theme);
+        MaterialManager.PrepareTextures(WorldNum);
         SwitchPostEffects();
     }
 

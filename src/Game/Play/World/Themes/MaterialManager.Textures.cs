@@ -31,8 +31,9 @@ public sealed partial class MaterialManager
     }
 
     /// <summary>Has the device take over all that a world will show, so that no theme comes with a delay, and forget the rest.</summary>
-    static void PrepareTextures(int worldNumber)
+    public static void PrepareTextures(int worldNumber)
     {
+        if (bWorkInSpecTexture) return;
         foreach (var sheets in m_materialManager.WorldSheets)
             for (int theme = 0; theme < sheets.Length; theme++)
                 if (LevelDesigner.HasTheme(worldNumber, theme)) Graphics.Prepare(sheets[theme]!);

@@ -56,7 +56,6 @@ public sealed partial class MaterialManager : Component
         recolorToIndex = startingThemeNumber - 1;
         themeCycler = new IndexCycler(themes.Length, recolorToIndex);
         ShowFace(GameManager.WorldNum);
-        if (!bWorkInSpecTexture) PrepareTextures(GameManager.WorldNum);
         EndRecolor(true);
         Materials[MaterialKind.Ball].SetFloat("_Ammount", 0);
     }
