@@ -49,10 +49,10 @@ public sealed class AnimatedRow
     public bool IsRowOf(SegmentTileIndex index) => HasKeys && board == index.X && row == index.Y;
 
     /// <summary>Makes an empty record stand for another row.</summary>
-    public void Rekey(SegmentTileIndex index, bool computePosition)
+    public void Rekey(SegmentTileIndex index)
     {
         (board, row) = (index.X, index.Y);
-        if (computePosition) rowPosition = row + SegmentTracker.GetSegmentOffset(board);
+        rowPosition = row + SegmentTracker.GetSegmentOffset(board);
         cachedDistance = null;
     }
 

@@ -13,7 +13,7 @@ public static partial class TileAnimator
     static void AnimateStar(AnimatedTile it)
     {
         var (tile, d) = it;
-        if (tile.IsStarJumpSlider)
+        if (tile.TypeVal is TileVal.PickupStarJumpLeft or TileVal.PickupStarJumpRight)
         {
             if (tile.direction == Direction.Left) AnimateMoveJumpLeft(it);
             else AnimateMoveJumpRight(it);

@@ -15,13 +15,18 @@ public static partial class TileAnimator
     /// <summary>The ball's position as the tiles see it; after its death it runs on.</summary>
     public static Vector3 BallPos;
 
-    public static void Add(SegmentTileIndex index, TileAnimType animType) => AddTile(index, animType, default, Direction.Null, null, true);
-
-    public static void Add(SegmentTileIndex index, TileAnimType animType, Tri animVariant, Direction direction, float? value = null) =>
-        AddTile(index, animType, animVariant, direction, value, true);
-
-    /// <summary>For something that is no tile; it leaves with the next update.</summary>
-    public static void AddSpecial(TileAnimType animType) => AddTile(new(-1, -1, -1), animType, default, Direction.Null, null, false);
+    public static void Add(SegmentTileIndex index, TileAnimType animType, Tri animVariant = default, Direction direction = Direction.Null, float? value = null)
+    {
+        var row = RowOf(index) ?? FreeRow(index);
+        for (int i = 0; i < row.KeyCount; i++)
+        {
+            var key = row.KeyAt(i);
+            if (key.index != index || TileOf(index) is { IsHidden: true }) continue;
+            Replace(key, animType, animVariant, direction, value);
+            return;
+        }
+        row.AddKey(index, animType, animVariant, direction, value);
+    }
 
     /// <summary>Exchanges a tile's animation; what is not given stays. The new one starts from its beginning.</summary>
     public static void Alter(SegmentTileIndex index, TileAnimType animType, Tri? animVariant = null, Direction? direction = null, float? value = null)
@@ -62,19 +67,6 @@ public static partial class TileAnimator
     }
 
     public static string ListAnimatedTiles() => animatedRows.Count == 0 ? "Null" : string.Join('\n', animatedRows);
-
-    static void AddTile(SegmentTileIndex index, TileAnimType animType, Tri animVariant, Direction direction, float? value, bool computePosition)
-    {
-        var row = RowOf(index) ?? FreeRow(index, computePosition);
-        for (int i = 0; i < row.KeyCount; i++)
-        {
-            var key = row.KeyAt(i);
-            if (key.index != index || TileOf(index) is { IsHidden: true }) continue;
-            Replace(key, animType, animVariant, direction, value);
-            return;
-        }
-        row.AddKey(index, animType, animVariant, direction, value);
-    }
 
     /// <summary>Decides what becomes of a tile that is animated already and is to animate in another way.</summary>
     static void Replace(TileAnimKey key, TileAnimType animType, Tri animVariant, Direction direction, float? value)
@@ -121,7 +113,7 @@ public static partial class TileAnimator
         return null;
     }
 
-    static AnimatedRow FreeRow(SegmentTileIndex index, bool computePosition)
+    static AnimatedRow FreeRow(SegmentTileIndex index)
     {
         AnimatedRow? free = null;
         foreach (var row in animatedRows)
@@ -131,7 +123,7 @@ public static partial class TileAnimator
                 break;
             }
         if (free is null) animatedRows.Add(free = new AnimatedRow());
-        free.Rekey(index, computePosition);
+        free.Rekey(index);
         return free;
     }
 

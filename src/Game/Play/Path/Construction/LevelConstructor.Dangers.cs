@@ -16,14 +16,14 @@ public static partial class LevelConstructor
         if (!hasDangerSpreader) return;
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < Columns; column++)
-                if (segmentGrid[row, column] is { IsDangerSpreader: true, dangerSpreadLength: >= 1 } tile) Spread(tile, row, column);
+                if (segmentGrid[row, column] is { Spread: { Length: >= 1 } spread } tile) Spread(tile, spread, row, column);
     }
 
-    static void Spread(Tile tile, int row, int column)
+    static void Spread(Tile tile, DangerSpread spread, int row, int column)
     {
-        var kind = tile.IsDangerHeatSpreader ? Heat : Danger;
-        int length = tile.dangerSpreadLength;
-        switch (tile.dangerSpreadType)
+        var kind = tile.Has(TileTraits.Heat) ? Heat : Danger;
+        int length = spread.Length;
+        switch (spread.Pattern)
         {
             case AdjacencyPattern.OneSide: SpreadSideways(tile, row, column, length); break;
             case AdjacencyPattern.Area: SpreadOver(row, column, length, kind, static (_, _) => true); break;
@@ -42,7 +42,7 @@ public static partial class LevelConstructor
             case AdjacencyPattern.Triangle or AdjacencyPattern.Cube6:
                 Mark(tile, FloaterAir);
                 MarkClear(Riser, (row, column - 1), (row, column + 1));
-                if (tile.dangerSpreadType == AdjacencyPattern.Triangle || row < 2) break;
+                if (spread.Pattern == AdjacencyPattern.Triangle || row < 2) break;
                 MarkClear(FloaterAir, (row - 1, column));
                 MarkClear(Riser, (row - 2, column));
                 break;
@@ -66,7 +66,7 @@ public static partial class LevelConstructor
                 MarkClear(Riser, (row, column + 2 * far), (row, column - far));
                 break;
             default:
-                Log.Message($"LVCN: ERROR: Attempt to spread danger from invalid dangerType tile of {tile.dangerType} ({tile}), which has a spread type of {tile.dangerSpreadType}, " +
+                Log.Message($"LVCN: ERROR: Attempt to spread danger from invalid dangerType tile of {tile.dangerType} ({tile}), which has a spread type of {spread.Pattern}, " +
                     "which has not yet been set up!\n  Double click this message to add this spread type to LevenConstructor.SpreadDangers' case statement.");
                 break;
         }

@@ -70,7 +70,7 @@ public static partial class LevelConstructor
                 return GeoType.TileD;
             default:
                 rotation = 0;
-                tile.SetAsIsolated(true);
+                tile.SetAsIsolated();
                 return GeoType.TileO;
         }
     }

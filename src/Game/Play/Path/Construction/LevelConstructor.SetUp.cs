@@ -9,7 +9,7 @@ public static partial class LevelConstructor
     {
         hasMobileTile |= tile.IsMobile;
         hasRiser |= tile is { type: TileType.Enemy, dangerType: Riser or RiserSlider };
-        hasDangerSpreader |= tile.IsDangerSpreader;
+        hasDangerSpreader |= tile.Spread is not null;
 
         if (tile.type is TileType.Jump or TileType.SuperJump)
         {
@@ -21,9 +21,8 @@ public static partial class LevelConstructor
             tile.CreateEmptyTile();
             return;
         }
-        if (tile.IsNeedRotation && FindRotationParentColumn(row, column) is { } parent && parent != column) Join(tile, segmentGrid[row, parent]);
-        if (tile.IsSlider) Join(tile, FirstSliderBefore(row, column));
-        if (tile.IsSlider || tile.IsRoller) LimitMovement(tile, row, column);
+        if (tile.IsNeedRotation && FindRotationParentColumn(row, column) is { } parent && parent != column) tile.ConfigureAnimChild(parent);
+        if (tile.IsSlider && FirstSliderBefore(row, column) is { } first) tile.ConfigureAnimChild(first);
 
         var kind = ChooseGroundGeo(tile, row, column, out int rotation);
         var material = tile.IsFragile ? MaterialKind.Fragile : MaterialKind.General;
@@ -38,7 +37,7 @@ public static partial class LevelConstructor
     /// <summary>Hazards that bring their own floor or hang in the air, and trigger tiles without one.</summary>
     static bool HasNoGround(Tile tile) => tile.type switch
     {
-        TileType.Enemy => Hazards.Of(tile.dangerType).Has(HazardTraits.NoGround),
+        TileType.Enemy => Hazards.Of(tile.dangerType).Has(TileTraits.NoGround),
         TileType.Bean => tile.dangerType is BeanBack6Tile or BeanLv42ClownDown or BeanDouableJumpTile,
         _ => false,
     };
@@ -51,13 +50,6 @@ public static partial class LevelConstructor
         _ => tile.type == TileType.SuperJump ? GeoType.Super : GeoType.Normal,
     };
 
-    static void Join(Tile child, Tile? parent)
-    {
-        if (parent is null) return;
-        child.ConfigureAnimChild(parent.TileIndex);
-        parent.ConfigureAnimParent(child.TileIndex);
-    }
-
     /// <summary>The middle of the tilting tiles that lie side by side with this one.</summary>
     static int? FindRotationParentColumn(int row, int column)
     {
@@ -69,44 +61,11 @@ public static partial class LevelConstructor
         bool Tilts(int c) => c >= 0 && c < Columns && segmentGrid[row, c] is { IsNeedRotation: true };
     }
 
-    static Tile? FirstSliderBefore(int row, int column)
+    static int? FirstSliderBefore(int row, int column)
     {
         for (int c = 0; c < column; c++)
-            if (segmentGrid[row, c] is { IsSlider: true } slider) return slider;
+            if (segmentGrid[row, c] is { IsSlider: true }) return c;
         return null;
-    }
-
-    /// <summary>Finds what stands in the way of a slider or a roller on either side.</summary>
-    static void LimitMovement(Tile tile, int row, int column)
-    {
-        int? left = null, right = null, leftRoller = null, rightRoller = null;
-        for (int c = 0; c < Columns; c++)
-        {
-            if (c == column) continue;
-            var other = segmentGrid[row, c];
-            bool blocks = tile.IsSlider ? other is { IsSlider: false, IsAirbourne: false } : other is null || other.dangerType == Riser;
-            if (!tile.IsSlider && other is not null)
-            {
-                other.SetAsCannotHaveMiniPickup();
-                if (!blocks && other.IsRoller) NoteRoller(ref c < column ? ref leftRoller : ref rightRoller, c);
-            }
-            if (!blocks) continue;
-            if (c < column) left = c;
-            else
-            {
-                right = c;
-                break;
-            }
-        }
-        if (left is null && right is null && leftRoller is null && rightRoller is null) return;
-        if (tile.IsAnimChild && (left ?? right) is not null) segmentGrid[row, tile.AnimParentTileNum]?.ConfigureMovementLimits(left, right, null, null);
-        tile.ConfigureMovementLimits(left, right, leftRoller, rightRoller);
-
-        void NoteRoller(ref int? known, int c)
-        {
-            if (known is null) known = c;
-            else Log.Message($"LNCN: ERROR: Attempt to queue multiple anims for {tile}");
-        }
     }
 
     /// <summary>Tiles joined to a mover go with it.</summary>

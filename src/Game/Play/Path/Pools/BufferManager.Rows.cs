@@ -42,7 +42,7 @@ public sealed partial class BufferManager
         }
         for (int column = 0; column < TileBoard.ColumnCount; column++)
         {
-            if (board.TileAt(row, column) is not { IsGeoNotDisplayed: true } tile) continue;
+            if (board.TileAt(row, column) is not { IsGeoDisplayed: false } tile) continue;
             try { tile.Display(); }
             catch (InvalidOperationException) { } // it is in the log, and the row goes on without this tile
         }

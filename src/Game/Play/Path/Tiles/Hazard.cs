@@ -1,46 +1,12 @@
 namespace Fivelane.Game;
 
-/// <summary>What the tile of a hazard needs. Every enemy tile is either silent or has a sound.</summary>
-[Flags]
-public enum HazardTraits
-{
-    None = 0,
-    Silent = 1 << 0,
-    Sound = 1 << 1,
-    AltSound = 1 << 2 | Sound,
-    /// <summary>Many of a kind sound together; only a few are let through.</summary>
-    LimitedSound = 1 << 3 | Sound,
-    /// <summary>Its parts named "shadow" take the colour of the ground, those named "base" too.</summary>
-    Shadow = 1 << 4,
-    Base = 1 << 5,
-    /// <summary>Has no frames to switch between.</summary>
-    Fixed = 1 << 6,
-    /// <summary>Brings its own floor or has none.</summary>
-    NoGround = 1 << 7,
-    Airborne = 1 << 8,
-    Slider = 1 << 9,
-    Rolls = 1 << 10,
-    Turret = 1 << 11,
-    /// <summary>Leaves heat instead of plain danger around it.</summary>
-    Heat = 1 << 12,
-    /// <summary>Faces left or right and works in mirror image there.</summary>
-    Sided = 1 << 13,
-    /// <summary>Launches the ball instead of killing it.</summary>
-    Launch = 1 << 14,
-    SuperJump = 1 << 15 | Launch,
-    SuccessiveJump = 1 << 16 | Launch,
-    SimulationJump = 1 << 17 | Launch,
-    /// <summary>Nothing stands on the tile.</summary>
-    Bare = 1 << 18,
-}
-
 /// <summary>The cells around a hazard that are dangerous too.</summary>
 public readonly record struct DangerSpread(AdjacencyPattern Pattern, int Length);
 
 /// <summary>
 /// A kind of danger. Without traits it is only a mark on a tile that something else endangers; no enemy tile carries it.
 /// </summary>
-public sealed record Hazard(KillRule Kills, HazardTraits Traits = HazardTraits.None, TileAnimType? Animation = null, GeoType? Model = null)
+public sealed record Hazard(KillRule Kills, TileTraits Traits = TileTraits.None, TileAnimType? Animation = null, GeoType? Model = null)
 {
     /// <summary>On a second-floor tile: how it treats the ball up there, while the one below passes.</summary>
     public DeathType Upper { get; init; }
@@ -50,5 +16,5 @@ public sealed record Hazard(KillRule Kills, HazardTraits Traits = HazardTraits.N
     /// <summary>Passed to the animator.</summary>
     public Tri Variant { get; init; }
 
-    public bool Has(HazardTraits traits) => (Traits & traits) == traits;
+    public bool Has(TileTraits traits) => (Traits & traits) == traits;
 }

@@ -1,6 +1,6 @@
 using static Fivelane.Game.AdjacencyPattern;
 using static Fivelane.Game.DeathType;
-using static Fivelane.Game.HazardTraits;
+using static Fivelane.Game.TileTraits;
 using static Fivelane.Game.KillRule;
 using A = Fivelane.Game.TileAdditionType;
 using G = Fivelane.Game.GeoType;

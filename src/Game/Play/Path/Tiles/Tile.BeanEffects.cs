@@ -65,7 +65,7 @@ public sealed partial class Tile
     /// <summary>The ball is on this trigger tile and has not set it off yet.</summary>
     public void EatBean()
     {
-        if (beanEffects.TryGetValue(TypeVal, out var effect) && GameManager.theBall is { } ball && ball.Exists()) isEat = effect(this, ball);
+        if (beanEffects.TryGetValue(TypeVal, out var effect) && GameManager.theBall is { } ball && ball.Exists()) state.isEat = effect(this, ball);
     }
 
     float ColumnCentre => TileIndex + 0.5f;
@@ -190,7 +190,7 @@ public sealed partial class Tile
     {
         if (ball.state == BallState.Jumping || ball.mJumpState == JumpState.SuperJump) return false;
         ball.mIsBackJumping = false;
-        IsJump = IsSuperJump = true;
+        state.Traits |= TileTraits.SuperJump;
         PlayEffect("state01/chufa");
         ball.Jump(this, false);
         return true;
@@ -290,7 +290,7 @@ public sealed partial class Tile
         ball.state = IsSecondFloor ? BallState.SecondFloorRolling : BallState.Rolling;
         CameraControl.SecondFloorPos.Z = IsSecondFloor ? secondFloorOffset.Z : 0;
         if (GameManager.thisScript.OrNull()?.m_mainCamera.OrNull() is { } camera) camera.Transform.LocalPosition = CameraControl.SecondFloorPos;
-        IsJump = true;
+        state.Traits |= TileTraits.Launch;
         GameInput.ChangeMouseXPos(false);
         GameManager.Game_Not_Death = false;
         newAnimTrasFromAnimation.OrNull()?.Play("anim1");

@@ -12,31 +12,26 @@ public sealed partial class Tile
 
     /// <summary>Whether the tile carries any danger at all; asked before the closer test.</summary>
     public bool CanKillBall =>
-        fakeDangerType is { } fake ? fake != TileAdditionType.Null
-        : secondDangerType is { } second ? second != DeathType.Null
+        state.fakeDangerType is { } fake ? fake != TileAdditionType.Null
+        : state.secondDangerType is { } second ? second != DeathType.Null
         : dangerType != TileAdditionType.Null;
 
     /// <summary>Whether the ball dies here now, and of what. Some dangers leave their mark on the tile by being asked.</summary>
     public bool ShouldKillBall(bool isJumping, Vector3 ballPosition, out TileAdditionType danger)
     {
-        danger = fakeDangerType ?? dangerType;
+        danger = state.fakeDangerType ?? dangerType;
         if (IsHidden)
         {
-            IsFallen = true;
+            state.IsFallen = true;
             return false;
         }
         int stage = 0;
         try
         {
             bool hit = Hits(danger, isJumping, ballPosition);
-            if (hit)
-            {
-                stage = 1;
-                SwitchBeam();
-                stage = 2;
-                if (IsSlider && AnimTransform != null) hit = IsNearAcross(AnimTransform!, ballPosition);
-            }
-            stage = 3;
+            stage = 1;
+            if (hit && IsSlider && AnimTransform != null) hit = IsNearAcross(AnimTransform!, ballPosition);
+            stage = 2;
             return OnSecondFloor(hit, isJumping);
         }
         catch (Exception e)
@@ -54,7 +49,7 @@ public sealed partial class Tile
         var hazard = Hazards.Of(danger);
         if (IsSecondFloor && hazard.Upper != DeathType.Null)
         {
-            secondDangerType = hazard.Upper; // the ball below it passes
+            state.secondDangerType = hazard.Upper; // the ball below it passes
             return false;
         }
         switch (hazard.Kills)
@@ -71,14 +66,14 @@ public sealed partial class Tile
             case KillRule.Pillar: return IsHitByPillar(isJumping);
             case KillRule.Breakable: return !isJumping && !Ball.breakEnable;
             case KillRule.OffCentre: return MathF.Abs(Ball.Position.X - RootTransform!.LocalPosition.X) >= BridgeMargin;
-            case KillRule.Closed: return !IsShootBall;
-            case KillRule.RollingWhileClosed: return !isJumping && !IsShootBall;
+            case KillRule.Closed: return !state.IsShootBall;
+            case KillRule.RollingWhileClosed: return !isJumping && !state.IsShootBall;
             case KillRule.GivesWay:
-                IsFallen = true;
+                state.IsFallen = true;
                 return false;
             case KillRule.DroppingGround:
-                if (TypeVal == TileVal.EnemyFloaterAirFallGround) IsFallen = true;
-                else IsAirbourne = false;
+                if (TypeVal == TileVal.EnemyFloaterAirFallGround) state.IsFallen = true;
+                else state.Traits &= ~TileTraits.Airborne;
                 return false;
             default:
                 Log.Message($"Error CEH_UAT - attempt to check enemy hit against non-enemy tile {Name} of type {PrefabID} and anim/enemyType {animType}");
@@ -97,7 +92,7 @@ public sealed partial class Tile
     {
         if (RootTransform == null) return true;
         var at = RootTransform!.Position;
-        return hitRangeY is { } along ? MathF.Abs(at.Y - ball.Y) <= along : hitRangeX is not { } across || MathF.Abs(at.X - ball.X) <= across;
+        return state.hitRangeY is { } along ? MathF.Abs(at.Y - ball.Y) <= along : state.hitRangeX is not { } across || MathF.Abs(at.X - ball.X) <= across;
     }
 
     /// <summary>A hazard without ground stands on the tile's own node.</summary>
@@ -109,18 +104,18 @@ public sealed partial class Tile
     bool OnSecondFloor(bool hit, bool isJumping)
     {
         float height = Ball.Position.Z;
-        var state = GameManager.theBall.OrNull()?.state;
+        var ball = GameManager.theBall.OrNull()?.state;
         if (height <= Ball.SecondHeight)
-            hit = secondDangerType switch
+            hit = state.secondDangerType switch
             {
                 null => false,
                 DeathType.RollOnDeath => true,
-                DeathType.JumpToDeath => state == BallState.SecondJumping,
-                DeathType.NotJumpToDeath => state != BallState.SecondJumping,
+                DeathType.JumpToDeath => ball == BallState.SecondJumping,
+                DeathType.NotJumpToDeath => ball != BallState.SecondJumping,
                 _ => hit,
             };
-        else if (IsSecondFloor && !isJumping) IsFallen = true;
-        return hit && (state != BallState.SecondFloorFallDown || height > FallDownSafeHeight);
+        else if (IsSecondFloor && !isJumping) state.IsFallen = true;
+        return hit && (ball != BallState.SecondFloorFallDown || height > FallDownSafeHeight);
     }
 
     /// <summary>A place to land on for sure.</summary>
@@ -138,13 +133,13 @@ public sealed partial class Tile
     {
         if (VisibleTileAt(row, column) is not { } tile) return;
         tile.dangerType = danger;
-        tile.IsDangerous = true;
+        tile.state.IsDangerous = true;
     }
 
     /// <summary>The same for a ball on the second floor.</summary>
     public void SetSecondDangerAt(int row, int column, DeathType danger)
     {
-        if (VisibleTileAt(row, column) is { } tile) tile.secondDangerType = danger;
+        if (VisibleTileAt(row, column) is { } tile) tile.state.secondDangerType = danger;
     }
 
     Tile? VisibleTileAt(int row, int column) => NeighbourAt(row, column) is { IsHidden: false } tile ? tile : null;

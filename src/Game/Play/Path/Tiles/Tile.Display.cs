@@ -13,7 +13,7 @@ public sealed partial class Tile
     public void Display()
     {
         if (IsGeoDisplayed) return;
-        IsGeoDisplayed = true;
+        state.IsGeoDisplayed = true;
         int step = 0;
         try
         {
@@ -28,14 +28,13 @@ public sealed partial class Tile
                 return;
             }
             step = 7;
-            if (IsBeamSwitchable) beamSwitch = new FrameAnim.PrefixSequence(GeoTransform?.Find("beam"), "beam");
-            if (HasAudio || HasAltAudio) FindAudio();
+            if (Has(TileTraits.Sound)) FindAudio();
             step = 8;
             if (animType == TileAnimType.Null) return;
             if (IsAnimChild && IsSlider) GameManager.TileBoard.TileAt(SegmentIndex, RowIndex, AnimParentTileNum)?.ReceiveChild(Index);
-            if (IsNeedRotation && !IsAnimChild) yAngle = 30 * RandomUtils.AlternatingSign();
+            if (IsNeedRotation && !IsAnimChild) state.yAngle = 30 * RandomUtils.AlternatingSign();
             step = 9;
-            if (!IsAnimSkipped) CreateAnimator();
+            if (!state.IsAnimSkipped) CreateAnimator();
         }
         catch (Exception e)
         {
@@ -53,7 +52,6 @@ public sealed partial class Tile
         var geo = GameManager.TileBoard.TileAt(child)?.GeoTransform.OrNull();
         if (GeoTransform != null) geo?.SetParent(GeoTransform);
         (childGeos ??= []).Add(new TileTransformRef(child, geo));
-        HasChildGeosDisplayed = true;
     }
 
     /// <summary>Tilting tiles lean as one plate. Both must be displayed before.</summary>
@@ -62,35 +60,15 @@ public sealed partial class Tile
         if (IsNeedRotation && IsAnimChild) GameManager.TileBoard.TileAt(SegmentIndex, RowIndex, AnimParentTileNum)?.ReceiveChild(Index);
     }
 
-    public void SwitchGround()
-    {
-        if (IsGroundSwitchable) groundSwitch?.ShowLast();
-    }
+    public void SwitchGround() => groundSwitch?.ShowLast();
 
     public void SwitchAddition(bool syncRotation)
     {
-        if (IsAdditionSwitchable) additionSwitch?.Next();
+        if (state.IsAdditionSwitchable) additionSwitch?.Next();
         if (syncRotation) additionSwitch?.MatchRotation();
     }
 
-    public bool IsAdditionSwitched => IsAdditionSwitchable && additionSwitch is { IsLast: true };
-
-    public void SwitchBeam()
-    {
-        if (IsBeamSwitchable) beamSwitch?.Next();
-    }
-
-    public void HideBeam()
-    {
-        if (IsBeamSwitchable) beamSwitch?.Hide();
-    }
-
-    public void RecolorGround()
-    {
-        if (!IsGroundRecolorable) return;
-        if (IsFragile) PaintGround(MaterialKind.FragileActive);
-        else Log.Message($"TILE: ERROR: Attempt to recolor non-fragile tile {this}.  This functionality has only been coded for fragile tiles, so recheck logic");
-    }
+    public bool IsAdditionSwitched => state.IsAdditionSwitchable && additionSwitch is { IsLast: true };
 
     void DisplayGround(ref int step)
     {
@@ -104,20 +82,15 @@ public sealed partial class Tile
         ground.WorldAngles = new Vector3(0, 0, -90 * geoRotations);
         if (MaterialName is MaterialKind.General or MaterialKind.Fragile or MaterialKind.Mover or MaterialKind.MoverAuto) PaintGround(MaterialName);
         step = 5;
-        if (IsMobile || IsSlider) IsGroundSwitchable = false;
-        else if (IsGroundSwitchable)
-        {
-            var refs = SceneRefs.Of(ground);
-            refs.Renew();
-            groundSwitch = refs.States;
-        }
+        if (type is not (TileType.Jump or TileType.SuperJump) || IsMobile || IsSlider) return;
+        var refs = SceneRefs.Of(ground);
+        refs.Renew();
+        groundSwitch = refs.States;
     }
 
     /// <summary>False when there is no such model.</summary>
     bool DisplayAddition()
     {
-        if (IsAdditionDisplayed) return true;
-        IsAdditionDisplayed = true;
         var addition = AdditionPrefabID.IsValid ? BufferManager.GetGeo(AdditionPrefabID) : null;
         AdditionTransform = addition;
         if (addition == null)
@@ -133,9 +106,9 @@ public sealed partial class Tile
         addition.LocalRotation = Quaternion.Identity;
         if (AdditionOffset is { } columns) TransformUtils.MoveX(addition, columns);
         if (IsMobileTrigger) PointArrow(addition);
-        if (IsMobileTrigger || IsAdditionSwitchable) additionSwitch = refs.States;
-        if (HasAdditionShadow) PaintShadows(refs);
-        if (HasAdditionBase) PaintBases(refs);
+        if (IsMobileTrigger || state.IsAdditionSwitchable) additionSwitch = refs.States;
+        if (Has(TileTraits.Shadow)) PaintShadows(refs);
+        if (Has(TileTraits.Base)) PaintBases(refs);
         return true;
     }
 
@@ -145,7 +118,7 @@ public sealed partial class Tile
         float turns = (int)direction / 2f;
         if (turns == geoRotations) return;
         arrow.Rotate(new Vector3(0, 0, -90 * (turns - geoRotations)));
-        IsAdditionSwitchable = true;
+        state.IsAdditionSwitchable = true;
     }
 
     void PaintShadows(SceneRefs refs)
@@ -182,9 +155,9 @@ public sealed partial class Tile
             return;
         }
         var refs = SceneRefs.Of(AdditionTransform!);
-        if (HasAudio && (AudioPlayer = refs.Sound) is null)
+        if ((AudioPlayer = refs.Sound) is null)
             Log.Message($"TILE: ERROR: Attempt to find audio source on a tile which didn't have an audio transform, specifically: {this}");
-        if (HasAltAudio && (AltAudioPlayer = refs.AltSound) is null)
+        if (Has(TileTraits.AltSound) && (AltAudioPlayer = refs.AltSound) is null)
             Log.Message($"TILE: ERROR: Attempt to find audio alternate source on a tile which didn't have an audio transform, specifically: {this}");
     }
 }

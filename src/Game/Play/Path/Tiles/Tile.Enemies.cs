@@ -7,46 +7,18 @@ public sealed partial class Tile
     /// <summary>Sets the tile up for its hazard, in the form that the present theme gives it.</summary>
     void ConfigureEnemy()
     {
-        IsDangerous = HasAddition = IsAdditionSwitchable = HasAudio = true;
-        HasAdditionShadow = HasAdditionBase = HasAltAudio = IsSimulationJump = false;
-
         var hazard = Hazards.Of(dangerType);
-        if (hazard.Traits == HazardTraits.None)
+        SetTraits(hazard.Traits == TileTraits.None ? TileTraits.Sound : hazard.Traits);
+        state.IsDangerous = !IsJump;
+        if (hazard.Traits == TileTraits.None)
         {
             Log.Message($"Error CEN_UET - unexpected enemyType of {dangerType} for enemy tile {RootTransform.OrNull()?.Name}");
             return;
         }
-        ApplyTraits(hazard);
         if (hazard.Animation is { } animation and not TileAnimType.Null) animType = animation;
-        animVariant = hazard.Has(HazardTraits.Sided) ? new Tri(direction == Direction.Right, false) : hazard.Variant;
-        if (hazard.Spread is { } spread)
-        {
-            IsDangerSpreader = true;
-            (dangerSpreadType, dangerSpreadLength) = (spread.Pattern, spread.Length);
-        }
+        state.animVariant = Has(TileTraits.Sided) ? new Tri(direction == Direction.Right, false) : hazard.Variant;
+        state.Spread = hazard.Spread;
         if (HasAddition) AdditionPrefabID = new(PrefabType.Enemy, ChooseModel(hazard.Model ?? GeoType.Null));
-    }
-
-    void ApplyTraits(Hazard hazard)
-    {
-        HasAudio = hazard.Has(HazardTraits.Sound);
-        HasAltAudio = hazard.Has(HazardTraits.AltSound);
-        hasLimitedAudioPlay = hazard.Has(HazardTraits.LimitedSound);
-        HasAdditionShadow = hazard.Has(HazardTraits.Shadow);
-        HasAdditionBase = hazard.Has(HazardTraits.Base);
-        IsAdditionSwitchable = !hazard.Has(HazardTraits.Fixed);
-        IsGeoHidden = hazard.Has(HazardTraits.NoGround);
-        IsAirbourne = hazard.Has(HazardTraits.Airborne);
-        IsSlider = hazard.Has(HazardTraits.Slider);
-        IsRoller = hazard.Has(HazardTraits.Rolls);
-        IsTurret = hazard.Has(HazardTraits.Turret);
-        IsDangerHeatSpreader = hazard.Has(HazardTraits.Heat);
-        IsJump = hazard.Has(HazardTraits.Launch);
-        IsDangerous = !IsJump;
-        IsSuperJump = hazard.Has(HazardTraits.SuperJump);
-        IsSuccessiveJump = hazard.Has(HazardTraits.SuccessiveJump);
-        IsSimulationJump = hazard.Has(HazardTraits.SimulationJump);
-        HasAddition = !hazard.Has(HazardTraits.Bare);
     }
 
     /// <summary>The model in the theme's look. A few classic hazards are something else altogether in some themes.</summary>
@@ -77,19 +49,19 @@ public sealed partial class Tile
             // Two trees: one pops up part by part, the other crown first. Two themes have only the second.
             bool crownFirst = !RandomUtils.Bool() || theme is 32 or 33;
             animType = IsSlider ? TileAnimType.TreeSlider : TileAnimType.Tree;
-            animVariant = new Tri(crownFirst, crownFirst);
-            HasAdditionShadow = HasAdditionBase = true;
-            IsAdditionSwitchable = false;
+            state.animVariant = new Tri(crownFirst, crownFirst);
+            state.Traits |= TileTraits.Shadow | TileTraits.Base;
+            state.IsAdditionSwitchable = false;
             return crownFirst ? GeoType.TreeSmall2 : GeoType.TreeSmall1;
         }
         if (LevelDesigner.GeneratePyramids)
         {
             animType = IsSlider ? TileAnimType.PyramidSlider : TileAnimType.Pyramid;
-            HasAdditionShadow = true;
-            IsAdditionSwitchable = false;
+            state.Traits |= TileTraits.Shadow;
+            state.IsAdditionSwitchable = false;
             return GeoType.PyramidSmall;
         }
-        HasAdditionBase = true;
+        state.Traits |= TileTraits.Base;
         return GeoType.Riser;
     }
 
@@ -103,7 +75,7 @@ public sealed partial class Tile
         if (LevelDesigner.GenerateTeslas)
         {
             animType = IsSlider ? TileAnimType.TeslaSlider : TileAnimType.Tesla;
-            HasAltAudio = true;
+            state.Traits |= TileTraits.AltSound;
             return GeoType.TeslaTower;
         }
         if (LevelDesigner.GenerateBuildings)
@@ -111,8 +83,8 @@ public sealed partial class Tile
             animType = IsSlider ? TileAnimType.BuildingSlider : TileAnimType.Building;
             return GeoType.Building;
         }
-        HasAdditionShadow = true;
-        animVariant = new Tri(true, false);
+        state.Traits |= TileTraits.Shadow;
+        state.animVariant = new Tri(true, false);
         return GeoType.TreeTall;
     }
 
@@ -120,8 +92,8 @@ public sealed partial class Tile
     {
         if (dangerType == BinaryOffset)
         {
-            hitRangeY = 0.125f;
-            AdditionOffset = direction == Direction.Right ? -1 : 1;
+            state.hitRangeY = 0.125f;
+            state.AdditionOffset = direction == Direction.Right ? -1 : 1;
         }
         bool both = LevelDesigner.GenerateHammersAndSlashers, hammers = LevelDesigner.GenerateHammers, slashers = LevelDesigner.GenerateSlashers;
         if (!both && !hammers && !slashers)
@@ -140,4 +112,29 @@ public sealed partial class Tile
         TileVal.TurnTileLeft2 => TileAnimType.TurnTileLeft2,
         _ => animType,
     };
+
+    /// <summary>Makes one large riser of a block; the other tiles of the block hide theirs.</summary>
+    public void MakeSuperRiser(int size)
+    {
+        var model = ThemedModels.For(GeoType.Riser, LevelDesigner.CurrentWorldThemeNumber);
+        if (size is 2 or 3)
+        {
+            state.animVariant = new Tri(true, size == 3);
+            model = size == 2 ? GeoType.PyramidMid : GeoType.PyramidBig;
+        }
+        else
+        {
+            Log.Message($"TILE: ERROR: Received unhandled superRiserSize of {size} for altRiser - this type has not yet been configure in Tile.MakeSuperRiser()");
+            Log.Message($"TILE: ERROR: Received unhandled superRiserSize of {size} for normal Riser - this type has not yet been configured in Tile.MakeSuperRiser()");
+        }
+        AdditionPrefabID = new(PrefabType.Enemy, model);
+    }
+
+    /// <summary>The cell stays dangerous: the large riser stands on it.</summary>
+    public void HideRiser()
+    {
+        state.HasAddition = state.IsAdditionSwitchable = false;
+        animType = TileAnimType.Null;
+        dangerType = TileAdditionType.Danger;
+    }
 }

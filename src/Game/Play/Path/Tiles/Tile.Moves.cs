@@ -6,24 +6,16 @@ public sealed partial class Tile
     /// <summary>Rows of ball travel from one mover of a chain to the next, in two halves as they were tuned.</summary>
     const float TileMoverAutoDistance = 0.35f;
 
-    /// <summary>The section that moves with this tile, until the move is over.</summary>
-    List<SegmentTileIndex>? movedSection;
-
-    /// <summary>How far moves have carried the pickup that this cell shows.</summary>
-    public TileCoord moveOffset { get; private set; }
-
-    int? limitLeft, limitRight, rollerLimitA, rollerLimitB;
-
     /// <summary>The ball takes off from this tile.</summary>
     public void Jump()
     {
-        if (!IsSuperJump && !IsSuccessiveJump)
+        if (!Has(TileTraits.SuperJump) && !IsSuccessiveJump)
         {
             SwitchGround();
             TileAnimator.Add(Index, TileAnimType.Jump);
             return;
         }
-        if (IsAdditionSwitchable) additionSwitch?.Next();
+        if (state.IsAdditionSwitchable) additionSwitch?.Next();
         ParticleManager.Detonate(GeoType.Particles_PickupBig);
         PlaySound();
     }
@@ -31,14 +23,14 @@ public sealed partial class Tile
     /// <summary>A mover's arrow shows whether it has been set off.</summary>
     public void Activate(bool on)
     {
-        IsActivated = on;
-        if (IsMobileTrigger && IsAdditionSwitchable && additionSwitch is not null && additionSwitch.IsFirst == on) additionSwitch.Next();
+        state.IsActivated = on;
+        if (IsMobileTrigger && state.IsAdditionSwitchable && additionSwitch is not null && additionSwitch.IsFirst == on) additionSwitch.Next();
     }
 
     /// <summary>Starts the tile's move, alone or with its section, when the ball has come to <paramref name="time"/> rows.</summary>
     public void Move(float time)
     {
-        IsActivated = true;
+        state.IsActivated = true;
         additionSwitch?.ShowLast();
         var step = Directions.ToOffset(direction);
         var triggers = new List<SegmentTileIndex>();
@@ -52,20 +44,20 @@ public sealed partial class Tile
     /// <summary>A moving tile arrives on this cell.</summary>
     public void SetAsMoved(TileCoord offset, bool hadPickup)
     {
-        IsMoved = IsMoveReplaced = true;
-        HasFakePickup = hadPickup;
-        moveOffset = new TileCoord(moveOffset.X + offset.X, moveOffset.Y + offset.Y);
-        if (HasFakePickup) HasPickup = false;
+        state.IsMoved = state.IsMoveReplaced = true;
+        state.HasFakePickup = hadPickup;
+        state.moveOffset = new TileCoord(state.moveOffset.X + offset.X, state.moveOffset.Y + offset.Y);
+        if (hadPickup) state.HasPickup = false;
     }
 
     /// <summary>What the move left behind is empty from now on.</summary>
     public void FinishMove()
     {
-        if (IsIsolated) IsAirbourne = true;
-        if (IsIsolated || movedSection is null) return;
-        foreach (var index in movedSection)
-            if (GameManager.TileBoard.TileAt(index) is { IsMoveReplaced: false } left) left.IsAirbourne = true;
-        movedSection.Clear();
+        if (IsIsolated) state.Traits |= TileTraits.Airborne;
+        else if (state.movedSection is { } section)
+            foreach (var index in section)
+                if (GameManager.TileBoard.TileAt(index) is { IsMoveReplaced: false } left) left.state.Traits |= TileTraits.Airborne;
+        state.movedSection = null;
     }
 
     /// <summary>The ground cracks and, with its section, falls once the ball has gone on by a row.</summary>
@@ -77,8 +69,7 @@ public sealed partial class Tile
         ActivateFragile();
         if (!IsIsolated)
         {
-            childGeos = [];
-            HasChildGeosDisplayed = true;
+            (childGeos ??= []).Clear();
             foreach (var index in LevelConstructor.GetTileSection(Index))
             {
                 if (index == Index) continue;
@@ -91,7 +82,7 @@ public sealed partial class Tile
 
     public void ActivateFragile()
     {
-        IsActivated = true;
+        state.IsActivated = true;
         PaintGround(MaterialKind.FragileActive);
     }
 
@@ -104,40 +95,15 @@ public sealed partial class Tile
 
     public void SetAsFallen()
     {
-        IsFallen = true;
-        fakeDangerType = TileAdditionType.Null;
-    }
-
-    /// <summary>Makes one large riser of a block; the other tiles of the block hide theirs.</summary>
-    public void MakeSuperRiser(int size)
-    {
-        var model = ThemedModels.For(GeoType.Riser, LevelDesigner.CurrentWorldThemeNumber);
-        if (size is 2 or 3)
-        {
-            animVariant = new Tri(true, size == 3);
-            model = size == 2 ? GeoType.PyramidMid : GeoType.PyramidBig;
-        }
-        else
-        {
-            Log.Message($"TILE: ERROR: Received unhandled superRiserSize of {size} for altRiser - this type has not yet been configure in Tile.MakeSuperRiser()");
-            Log.Message($"TILE: ERROR: Received unhandled superRiserSize of {size} for normal Riser - this type has not yet been configured in Tile.MakeSuperRiser()");
-        }
-        AdditionPrefabID = new(PrefabType.Enemy, model);
-    }
-
-    /// <summary>The cell stays dangerous: the large riser stands on it.</summary>
-    public void HideRiser()
-    {
-        HasAddition = IsAdditionSwitchable = false;
-        animType = TileAnimType.Null;
-        dangerType = TileAdditionType.Danger;
+        state.IsFallen = true;
+        state.fakeDangerType = TileAdditionType.Null;
     }
 
     void MoveAlone(TileCoord step, List<SegmentTileIndex> triggers)
     {
         var target = OneStep(Index, step);
         if (!GameManager.TileBoard.IsValidIndex(target)) return;
-        if (GameManager.TileBoard.TileAt(target) is { } there) there.SetFakeType(type, dangerType);
+        if (GameManager.TileBoard.TileAt(target) is { } there) there.state.fakeDangerType = dangerType;
         else PutFakeTile(Index, target);
         GameManager.TileBoard.TileAt(target)?.SetAsMoved(step, HasPickup);
         CollectMoverNeighbours(target, [], triggers);
@@ -146,12 +112,11 @@ public sealed partial class Tile
     void MoveSection(TileCoord step, List<SegmentTileIndex> triggers)
     {
         var board = GameManager.TileBoard;
-        movedSection = LevelConstructor.GetTileSection(Index);
-        childGeos = [];
-        HasChildGeosDisplayed = true;
+        state.movedSection = LevelConstructor.GetTileSection(Index);
+        (childGeos ??= []).Clear();
         // Handed over at the end, so that every tile of the section is read with its own kind.
-        var arrivals = new List<TileAdditionRef>();
-        foreach (var index in movedSection)
+        var arrivals = new List<(SegmentTileIndex Index, TileAdditionType Danger)>();
+        foreach (var index in state.movedSection)
         {
             var tile = board.TileAt(index)!;
             if (tile.IsHidden) continue;
@@ -160,19 +125,19 @@ public sealed partial class Tile
             var target = OneStep(index, step);
             if (board.IsValidIndex(target))
             {
-                if (board.HasTile(target)) arrivals.Add(new(target, tile.type, tile.dangerType, tile.HasPickup));
+                if (board.HasTile(target)) arrivals.Add((target, tile.dangerType));
                 else PutFakeTile(index, target);
                 board.TileAt(target)?.SetAsMoved(step, tile.HasPickup);
             }
-            CollectMoverNeighbours(target, movedSection, triggers);
+            CollectMoverNeighbours(target, state.movedSection, triggers);
         }
-        foreach (var arrival in arrivals) board.TileAt(arrival.Index)!.SetFakeType(arrival.Type, arrival.Addition);
+        foreach (var arrival in arrivals) board.TileAt(arrival.Index)!.state.fakeDangerType = arrival.Danger;
     }
 
     /// <summary>Finds the automatic movers beside a cell that a moving tile reaches.</summary>
     void CollectMoverNeighbours(SegmentTileIndex start, List<SegmentTileIndex> exclude, List<SegmentTileIndex> result)
     {
-        IsMoved = true;
+        state.IsMoved = true;
         foreach (var side in Directions.MainDirections)
         {
             var index = LevelConstructor.OffsetIndex(start, side);
@@ -195,6 +160,3 @@ public sealed partial class Tile
 
     static SegmentTileIndex OneStep(SegmentTileIndex index, TileCoord step) => new(index.X, index.Y + step.Y, index.Z + step.X);
 }
-
-/// <summary>What a moving tile brings to a cell that has a tile.</summary>
-public readonly record struct TileAdditionRef(SegmentTileIndex Index, TileType Type, TileAdditionType Addition, bool HasPickup);

@@ -13,8 +13,8 @@ public sealed partial class Tile
         else if (HasFakePickup)
         {
             // It belongs to the tile it came from, so that it counts once.
-            var source = new SegmentTileIndex(SegmentIndex, RowIndex - moveOffset.Y, TileIndex - moveOffset.X);
-            IsScored = GameManager.TileBoard.TileAt(source)?.TryPickup(rolling, inAir, ball) ?? false;
+            var source = new SegmentTileIndex(SegmentIndex, RowIndex - state.moveOffset.Y, TileIndex - state.moveOffset.X);
+            state.IsScored = GameManager.TileBoard.TileAt(source)?.TryPickup(rolling, inAir, ball) ?? false;
         }
         return IsScored;
     }
@@ -50,11 +50,8 @@ public sealed partial class Tile
         if (IsScored) return;
         GameManager.ApplyScoreFor(pickupType, CrownIndex);
         BufferManager.HoldGeo(AdditionTransform, true);
-        IsAdditionDisplayed = false;
-        IsScored = true;
+        state.IsScored = true;
     }
-
-    public void AnimateSaveTile() => TileAnimator.AddSpecial(TileAnimType.Save);
 
     bool CanReachPickup(bool rolling, bool inAir)
     {

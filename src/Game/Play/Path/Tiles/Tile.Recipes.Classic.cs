@@ -24,14 +24,14 @@ public sealed partial class Tile
     static void SlasherParts(Tile tile, SceneRefs refs)
     {
         SwingingParts(tile, refs);
-        refs.AltAnim!.LocalAngles = new Vector3(tile.animVariant.Value ? 0 : 180, 0, 0);
+        refs.AltAnim!.LocalAngles = new Vector3(tile.state.animVariant.Value ? 0 : 180, 0, 0);
     }
 
     static void RollerParts(Tile tile, SceneRefs refs)
     {
         (tile.AnimTransform, tile.AltAnimTransform, tile.SliderTransform) = (refs.Anim, refs.AltAnim, refs.Anim);
         tile.ShowDeadlyLook();
-        tile.animVariant = new Tri(tile.direction == Direction.Right, false);
+        tile.state.animVariant = new Tri(tile.direction == Direction.Right, false);
     }
 
     static void WyrmParts(Tile tile, SceneRefs refs)
@@ -94,7 +94,7 @@ public sealed partial class Tile
     {
         (tile.AnimTransform, tile.AltAnimTransform, tile.ShadowTransform, tile.AnimPartTransforms) = (refs.Anim, refs.AltAnim, refs.Shadow, refs.Parts);
         tile.TurnAddition(270, 0, 0);
-        refs.AltAnim!.LocalPosition = tile.animVariant.Value ? new Vector3(0.5f, 0, 0.5f) : Vector3.Zero; // a big one stands on four tiles
+        refs.AltAnim!.LocalPosition = tile.state.animVariant.Value ? new Vector3(0.5f, 0, 0.5f) : Vector3.Zero; // a big one stands on four tiles
         refs.AltAnim.LocalRotation = refs.Anim!.LocalRotation = Quaternion.Identity;
         if (refs.Shadow is { } shadow) shadow.LocalPosition = Vector3.Zero;
         foreach (var part in refs.Parts) part.LocalPosition = Vector3.Zero;
@@ -202,7 +202,7 @@ public sealed partial class Tile
     /// <summary>The harmless form of a hazard keeps its first look.</summary>
     void ShowDeadlyLook()
     {
-        if (!animVariant.Value && IsAdditionSwitchable) additionSwitch?.Next();
+        if (!state.animVariant.Value && state.IsAdditionSwitchable) additionSwitch?.Next();
     }
 
     static void ShowCrown(Transform pickup, bool crown)

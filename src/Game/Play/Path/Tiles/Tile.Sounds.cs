@@ -34,7 +34,7 @@ public sealed partial class Tile
     public void PlaySound()
     {
         if (!IsSoundOn || !GameManager.GameStarted) return;
-        if (!HasAudio)
+        if (!Has(TileTraits.Sound))
         {
             Log.Message($"TILE: ERROR: Attempt to PlaySound() on a tile WITHOUT a predefined sound effect: {this}");
             return;
@@ -44,15 +44,16 @@ public sealed partial class Tile
             Log.Message($"Tile: No Audio Player attached when Has Audio Set to true with danger type: {dangerType}");
             return;
         }
-        if (hasLimitedAudioPlay && !MayStart()) return;
-        AudioPlayer!.Volume = !hasLimitedAudioPlay && TypeVal is TileVal.TriggerRedLaser or TileVal.TriggerGreenLaser ? 1 : 0.5f;
+        bool isLimited = Has(TileTraits.LimitedSound);
+        if (isLimited && !MayStart()) return;
+        AudioPlayer!.Volume = !isLimited && TypeVal is TileVal.TriggerRedLaser or TileVal.TriggerGreenLaser ? 1 : 0.5f;
         AudioPlayer.Play();
     }
 
     public void PlayAltSound()
     {
         if (!IsSoundOn) return;
-        if (!HasAltAudio)
+        if (!Has(TileTraits.AltSound))
         {
             Log.Message($"TILE: ERROR: Attempt to PlayAltSound() on a tile WITHOUT a predefined sound effect: {this}");
             return;

@@ -9,11 +9,6 @@ public sealed partial class Tile
     /// <summary>Rows, the tile's own included, in which a button or a pipe finds its counterpart.</summary>
     const int QueryRows = 10;
 
-    /// <summary>The laser trigger, the trigger of the ball or the teleport has fired.</summary>
-    public bool isTrigger { get; private set; }
-    public bool isEat { get; private set; }
-    public bool isQuery { get; private set; }
-
     /// <summary>Disarms the lasers of this trigger's colour around and ahead of it.</summary>
     public void HidenMatchTriggerLaser()
     {
@@ -21,7 +16,7 @@ public sealed partial class Tile
         for (int row = -1; row < laserSearchRows; row++)
             for (int column = -1; column <= 1; column++) HideMatchingLaser(RowIndex + row, TileIndex + column, TypeVal);
         HideMatchingLaser(RowIndex + laserSearchRows, TileIndex, TypeVal);
-        isTrigger = true;
+        state.isTrigger = true;
     }
 
     public void HideMatchingLaser(int row, int column, TileVal trigger)
@@ -41,7 +36,7 @@ public sealed partial class Tile
     /// <summary>The ball reaches the start or the end of a teleport; without the start, the end kills.</summary>
     public void QueryEnd()
     {
-        isQuery = true;
+        state.isQuery = true;
         if (TypeVal is TileVal.BackwardQueryLv26shunyiStart or TileVal.BackwardQueryLv26shunyiEnd)
         {
             var ball = GameManager.theBall!;
@@ -74,7 +69,7 @@ public sealed partial class Tile
         {
             if (NeighbourAt(first.RowIndex, column) is not { } tile || tile.TypeVal != code || tile.newAnimTrasFromAnimation == null) continue;
             tile.newAnimTrasFromAnimation!.Play(clip);
-            tile.IsShootBall = true;
+            tile.state.IsShootBall = true;
             tile.ReleaseNeighbours();
         }
     }
