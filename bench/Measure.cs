@@ -66,6 +66,8 @@ sealed class Measure(string name, Action show)
     /// <summary>By processor time.</summary>
     public static double Ratio(Measure one, Measure other) => Ratio(one.processor, other.processor);
 
+    public static double TimeRatio(Measure one, Measure other) => Ratio(one.time, other.time);
+
     static double Ratio(List<double> one, List<double> other) => Middle([.. one.Zip(other, static (a, b) => a / b)]);
 
     static double Middle(List<double> values) => values.Order().ElementAt(values.Count / 2);

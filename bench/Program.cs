@@ -4,6 +4,7 @@ using Fivelane.Bench;
 // dotnet run -c Release --project bench              a scene of the engine with thousands of parked objects
 // dotnet run -c Release --project bench -- WORLD     the real game while the pilot plays a world
 // dotnet run -c Release --project bench -- roles     what the ball costs in each role, or "roles EyeBall ..." in some
+// dotnet run -c Release --project bench -- face WORLD     what the world's landmarks, horizon and air cost
 const int Rounds = 40, FramesInRound = 25, WarmUp = 8;
 
 Screen.VerticalSync = 0;
@@ -12,6 +13,11 @@ if (window is null) return 1;
 if (args is ["roles", .. var names])
 {
     RoleStand.Compare(world: 1, names.Length > 0 ? [.. names.Select(Enum.Parse<Fivelane.Game.RoleKind>)] : Enum.GetValues<Fivelane.Game.RoleKind>());
+    return 0;
+}
+if (args is ["face", var faced])
+{
+    FaceStand.Compare(int.Parse(faced));
     return 0;
 }
 if (args is [var world])

@@ -7,14 +7,20 @@ using SkiaSharp;
 //                                   for world in $(seq 53); do pictures $world content/pictures/worlds/$world.webp; done
 // pictures WORLD FOLDER [ROW ...]   what a player sees at these rows; else five pictures from the sixth second to the end
 // pictures sheet FOLDER FILE.webp [WORLD ...]   joins such pictures, so that worlds can be told apart side by side: as they are, and small and grey
+// pictures alike FOLDER             the pairs of worlds on such pictures that could be taken for each other soonest
 if (args is ["sheet", var folder, var file, .. var worlds])
 {
     Save(ContactSheet.Of(folder, [.. worlds.Select(Number)]), file);
     return 0;
 }
+if (args is ["alike", var looked])
+{
+    foreach (var (one, other, distance) in Likeness.Rank(looked).Take(40)) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{one,2} and {other,2}  {distance:0.000}"));
+    return 0;
+}
 if (args is not [var number, var place, .. var wanted] || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int world) || world is < 1 or > 53)
 {
-    Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures WORLD FOLDER [ROW ...] | pictures sheet FOLDER FILE.webp [WORLD ...]");
+    Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures WORLD FOLDER [ROW ...] | pictures sheet FOLDER FILE.webp [WORLD ...] | pictures alike FOLDER");
     return 2;
 }
 bool isPortrait = place.EndsWith(".webp");

@@ -9,25 +9,28 @@ static class ThemeCheck
     /// <summary>How far towards the fog things are when they should still be told apart.</summary>
     const float FarAhead = 0.6f, DangerFogShare = 0.55f;
 
-    public static IEnumerable<string> FindFaults(ThemeLook look)
+    public static IEnumerable<string> FindFaults(ThemeLook look) => FindFaults(look, look.Path);
+
+    /// <summary>With the path in another colour than the theme's own.</summary>
+    public static IEnumerable<string> FindFaults(ThemeLook look, Color path)
     {
-        Color far = InFog(look.Path, 1);
+        Color far = InFog(path, 1);
         (string, Color, Color[], float)[] pairs =
         [
-            ("path and danger", look.Path, [look.Danger], 0.5f),
+            ("path and danger", path, [look.Danger], 0.5f),
             ("path and danger far ahead", far, [InFog(look.Danger, DangerFogShare)], 0.26f),
-            ("path and drop", look.Path, [look.SkyLow], 0.1f),
+            ("path and drop", path, [look.SkyLow], 0.1f),
             ("path and drop far ahead", far, [look.SkyHigh], 0.065f),
-            ("path and pickup", look.Path, [look.GemLit, look.GemDeep], 0.2f),
+            ("path and pickup", path, [look.GemLit, look.GemDeep], 0.2f),
             ("path and pickup far ahead", far, [look.GemLit, look.GemDeep], 0.12f),
-            ("path and plate", look.Path, [look.Plate], 0.15f),
-            ("path and ball", look.Path, [look.Ball], 0.15f),
+            ("path and plate", path, [look.Plate], 0.15f),
+            ("path and ball", path, [look.Ball], 0.15f),
             ("danger and pickup", look.Danger, [look.GemLit, look.GemDeep], 0.3f),
             ("danger and plate", look.Danger, [look.Plate], 0.3f),
-            ("path and other plate", look.Path, [look.OtherPlate], 0.15f),
+            ("path and other plate", path, [look.OtherPlate], 0.15f),
             ("danger and other plate", look.Danger, [look.OtherPlate], 0.18f),
             ("both kinds of triggers", look.Plate, [look.OtherPlate], 0.08f),
-            ("path and warned cell", look.Path, [look.Shadow], 0.3f),
+            ("path and warned cell", path, [look.Shadow], 0.3f),
             ("path and warned cell far ahead", far, [InFog(look.Shadow, DangerFogShare)], 0.15f),
             ("danger and drop", look.SkyLow, [look.Danger, look.Edge], 0.2f),
         ];

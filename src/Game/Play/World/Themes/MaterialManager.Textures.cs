@@ -51,8 +51,7 @@ public sealed partial class MaterialManager
         for (int theme = 0; theme < WorldTextures.Length; theme++)
         {
             if (!LevelDesigner.HasTheme(worldNumber, theme)) continue;
-            var theirs = WorldFaces.Current is { } face
-                ? themes[theme] with { Inlay = face.Pattern, Land = face.Land, Danger = "Enemy-" + face.Pattern, FloorInk = face.InkOn(themes[theme].Look) } : themes[theme];
+            var theirs = WorldFaces.Current?.Dress(themes[theme]) ?? themes[theme];
             foreach (var kind in (ReadOnlySpan<WorldTextureKind>)[WorldTextureKind.General, WorldTextureKind.Background, WorldTextureKind.Enemy])
             {
                 ref var sheet = ref m_materialManager.WorldSheets[(int)kind][theme];

@@ -21,7 +21,6 @@ public sealed class ThemeLook
 
         // The path takes the fog's hue, washed out; against white it steps down to a middle tone.
         Path = IsWhite ? Fog(0.81f, 0.085f, -6) : IsNight ? Fog(0.915f, 0.050f, 8) : Fog(0.945f, 0.036f, 28);
-        PathShade = Tone.Of(Path).With(-0.022f, 1.15f).ToColor();
         Rim = IsWhite ? Fog(0.97f, 0.02f) : Fog(0.995f, 0.012f, 40);
         Wall = IsWhite ? Fog(0.66f, 0.12f) : backdrop.With(IsDay ? -0.27f : 0.07f, 1.05f, 12).ToColor();
         Trim = IsWhite ? Fog(0.50f, 0.13f) : Fog(0.72f, 0.15f);
@@ -72,7 +71,6 @@ public sealed class ThemeLook
 
     // The path: its tops, the pale lips along the air, and the walls below with a bright trim.
     public Color Path { get; }
-    public Color PathShade { get; }
     public Color Rim { get; }
     public Color Wall { get; }
     public Color Trim { get; }

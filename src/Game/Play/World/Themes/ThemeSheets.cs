@@ -65,7 +65,7 @@ public static class ThemeSheets
         var pane = Mix(look.Path, look.Power, 0.30f);
         switch (kind)
         {
-            case WorldTextureKind.General: return Ground(look, look.Path, look.PathShade, theme.FloorInk);
+            case WorldTextureKind.General: return Ground(look, theme.Floor, Tone.Of(theme.Floor).With(-0.022f, 1.15f).ToColor(), theme.FloorInk);
             case WorldTextureKind.Mover or WorldTextureKind.MoverAuto: return Ground(look, look.Plate, Tone.Of(look.Plate).With(-0.03f).ToColor(), look.Plate);
             case WorldTextureKind.Fragile: return Panes(look, pane);
             case WorldTextureKind.FragileActive: return Panes(look, Mix(pane, look.Power, 0.66f));

@@ -12,6 +12,9 @@ public sealed record WorldTheme(string Name, string Inlay, string Land, ColorThe
     /// <summary>Which pattern the bodies of dangers have; most worlds share one.</summary>
     public string Danger { get; init; } = "Enemy";
 
+    /// <summary>The path's colour.</summary>
+    public Color Floor { get => field == default ? Look.Path : field; init; }
+
     /// <summary>What the patterns of the path are drawn in.</summary>
     public Color FloorInk { get => field == default ? Color.Lerp(Look.Path, Look.Trim, 0.34f) : field; init; }
 }
