@@ -27,7 +27,7 @@ static class BallEffects
     }
 
     /// <summary>A bubble that can be seen at its outline.</summary>
-    public static SceneObject Shell(string name, SceneObject parent, float radius = 0.62f, int fineness = 8)
+    public static SceneObject Shell(string name, SceneObject parent, float radius = 0.62f, int fineness = 7)
     {
         var mesh = new MeshBuilder();
         mesh.Ball(radius, new Marks(1), fineness);

@@ -2,8 +2,9 @@
 in vec3 vNormal, vWay, vOwn;
 in vec2 vPlace;
 in vec4 vLook;
-uniform vec4 uLight, uSky, uGround, uTime;
-uniform vec4 _ColorD, _ColorS, _ColorSa, _ColorR, _ColorF, _ColorE, _ColorEAlt, _Ammount, _Alpha, _AinmSpeed, _Specular, _Shell, _Crystal;
+flat in float vAlpha;
+uniform vec4 uLight, uSky, uGround;
+uniform vec4 _ColorD, _ColorS, _ColorSa, _ColorR, _ColorF, _ColorE, _ColorEAlt, _Ammount, _Specular, _Shell, _Crystal;
 #ifdef TEXTURE
 uniform sampler2D _MainTex;
 #endif
@@ -26,11 +27,11 @@ void main() {
   c = mix(c, up > 0.0 ? uSky.rgb : uGround.rgb, 0.06 + 0.42 * f);          // sky above, path below
   float s = max(dot(r, uLight.xyz), 0.0); s *= s; s *= s; s *= s;
   c += _ColorS.rgb * (_Specular.x * (0.20 * s + smoothstep(0.55, 0.75, s * s)));
-  float t = max(dot(n, vec3(0.52, -0.58, 0.62)), 0.0);
-  c = mix(c, _ColorR.rgb * 1.2, 0.85 * t * t * _Crystal.x);                      // crystal: light leaves on the far side
 #ifdef TEXTURE
   c = mix(c, paint.rgb, 1.0 - paint.a);                                    // where the paint is thin, light from inside shines through
-#endif
+#else
+  float t = max(dot(n, vec3(0.52, -0.58, 0.62)), 0.0);
+  c = mix(c, _ColorR.rgb * 1.2, 0.85 * t * t * _Crystal.x);                // crystal: light leaves on the far side
   if (_Shell.x > 0.5) {                                                    // eight panels, six windows, light in the joints
     vec3 a = abs(normalize(vOwn));
     float big = max(a.x, max(a.y, a.z)), small = min(a.x, min(a.y, a.z));
@@ -39,8 +40,8 @@ void main() {
     c *= 0.45 + 0.55 * smoothstep(0.015, 0.06, g);
     c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, smoothstep(0.30, 0.05, window)), smoothstep(0.012, -0.012, g));
   }
+#endif
   c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, 0.25 * d), max(max(vLook.x, vLook.z), _Ammount.x));
   c = mix(c, _ColorF.rgb, _ColorF.a * clamp((vLook.y - 0.5) / 9.0, 0.0, 1.0));   // what falls is lost in the depth
-  float breath = 0.85 + 0.15 * cos(uTime.x * _AinmSpeed.x * 6.2831853);
-  oColour = vec4(c, 1.0) * (_Alpha.x * mix(1.0, breath, step(0.001, _AinmSpeed.x)));
+  oColour = vec4(c, 1.0) * vAlpha;
 }

@@ -39,10 +39,5 @@ void main() {
   float edge = 1.0 - vFacing;
   float a = t.a * _Color.a * _Alpha.x * _AlPha.x * shown() * mix(1.0, edge * edge * _AllPower.x, _Outline.x);
   c = mix(c, uFogColour.rgb, vFog);
-#ifdef CLOSED
-  float side = min(a * _Paint.x, 1.0);                                     // the far side would look the same, and shine through the near one
-  oColour = vec4(c * a, side) * (2.0 - side);
-#else
   oColour = vec4(c * a, a * _Paint.x);
-#endif
 }

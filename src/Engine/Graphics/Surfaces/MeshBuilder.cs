@@ -95,6 +95,14 @@ public sealed partial class MeshBuilder
     {
         var sign = PartDirection(part);
         bool mirrored = sign.X * sign.Y * sign.Z < 0;
+        int first = Count;
+        for (int i = 0; i <= steps; i++)
+            for (int j = 0; j <= steps - i; j++)
+            {
+                var share = new Vector3(steps - i - j, i, j) * (MathF.PI / 2 / steps);
+                var way = Vector3.Normalize(new Vector3(MathF.Sin(share.X), MathF.Sin(share.Y), MathF.Sin(share.Z))) * sign;
+                Add(way * radius, BallSheet.PlaceOf(way, sign), way, marks);
+            }
         for (int i = 0; i < steps; i++)
             for (int j = 0; j < steps - i; j++)
             {
@@ -102,16 +110,11 @@ public sealed partial class MeshBuilder
                 if (i + j < steps - 1) Piece(At(i + 1, j), At(i + 1, j + 1), At(i, j + 1));
             }
 
-        Vector3 At(int i, int j)
+        int At(int i, int j) => first + i * (2 * steps + 3 - i) / 2 + j; // each row has one corner fewer than the one before
+        void Piece(int a, int b, int c)
         {
-            var share = new Vector3(steps - i - j, i, j) * (MathF.PI / 2 / steps);
-            return Vector3.Normalize(new Vector3(MathF.Sin(share.X), MathF.Sin(share.Y), MathF.Sin(share.Z))) * sign;
-        }
-        void Piece(Vector3 a, Vector3 b, Vector3 c)
-        {
-            int at = Count;
-            foreach (var p in (ReadOnlySpan<Vector3>)(mirrored ? [a, c, b] : [a, b, c])) Add(p * radius, BallSheet.PlaceOf(p, sign), p, marks);
-            Face(at, at + 1, at + 2);
+            if (mirrored) Face(a, c, b);
+            else Face(a, b, c);
         }
     }
 

@@ -6,8 +6,6 @@ namespace Fivelane.Engine;
 /// </summary>
 sealed class SurfaceProgram(string vertex, string fragment, string variant, string[] textures, params (string Name, Vector4 Initial)[] values)
 {
-    const string Closed = "CLOSED";
-
     static readonly Vector4 one = Vector4.One, none = Vector4.Zero, black = new(0, 0, 0, 1);
 
     /// <summary>Files of the shader texts, and what is switched on in them.</summary>
@@ -17,7 +15,7 @@ sealed class SurfaceProgram(string vertex, string fragment, string variant, stri
     public string[] Textures => textures;
     public (string Name, Vector4 Initial)[] Values => values;
     /// <summary>Flat things may be seen from behind.</summary>
-    public bool HasTwoSides => vertex is not ("matt" or "gloss") && variant != Closed;
+    public bool HasTwoSides => vertex is not ("matt" or "gloss") && fragment != "shell";
 
     /// <summary>
     /// Matt things. "_Color" tints the sheet, "_ColorR" paints rims, "_ColorG" is what glows; "_ColorF" is an own fog colour.
@@ -47,8 +45,8 @@ sealed class SurfaceProgram(string vertex, string fragment, string variant, stri
     /// <summary>The one that knows "_Shape".</summary>
     public static readonly SurfaceProgram PlainShape = MakePlain("UNCOVERED");
 
-    /// <summary>For balls of glass: only the near side is drawn, and stands for both.</summary>
-    public static readonly SurfaceProgram PlainShell = MakePlain(Closed);
+    /// <summary>Balls of glass, of which only the near side is drawn. They show their outline, as strong as "_AllPower".</summary>
+    public static readonly SurfaceProgram Shell = new("plain", "shell", "", [], ("_Color", one), ("_Alpha", one), ("_AllPower", one), ("_Paint", one));
 
     /// <summary>Sprites in the world: the texture's alpha holds sixteen shapes. "_Color" tints what the sprite brings along.</summary>
     public static readonly SurfaceProgram Sprite = new("sprite", "sprite", "", ["_MainTex"], ("_Color", one));

@@ -35,7 +35,7 @@ sealed record SurfaceShader(string Name, SurfaceProgram Program, DrawStage Stage
         // Pictures, glass and signs in the world.
         new("Picture", SurfaceProgram.Plain, DrawStage.Air),
         new("Light", SurfaceProgram.Plain, DrawStage.Air, ("_Paint", 0)),
-        new("Shield", SurfaceProgram.PlainShell, DrawStage.Air, ("_Outline", 1), ("_Paint", 0.4f)),
+        new("Shield", SurfaceProgram.Shell, DrawStage.Air, ("_Paint", 0.4f)),
         new("Bar", SurfaceProgram.PlainShape, DrawStage.Air, ("_Shape", 1)),
         new("Dial", SurfaceProgram.PlainShape, DrawStage.Air, ("_Shape", 2)),
         new("Burst", SurfaceProgram.PlainShape, DrawStage.Air, ("_Shape", 3), ("_Paint", 0.5f)),

@@ -11,6 +11,7 @@ public sealed class EyeBallRole(RoleSetUp setUp) : CharacterRole(setUp)
         rollFactor = 2;
         trail = whole.Find("Trail");
         whole.Show("dead", false);
+        body.Show("level_29_yanjing_ani", false); // the one that looks about on the role screen
     }
 
     public override void OnUpdate(Vector3 position, BallState state, Tile? tile)

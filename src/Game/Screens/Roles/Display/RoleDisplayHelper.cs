@@ -5,7 +5,8 @@ public abstract class RoleDisplayHelper(SceneObject rootObject, DeviceQuality qu
 {
     const float SpinFactor = 50, BobHeight = 0.1f, BobSeconds = 3;
 
-    static readonly string[] bodies = ["BallQuad", "BallGeo_LowPoly", "BallGeo_HighPoly"];
+    /// <summary>By quality. The last is finer than any that rolls, since it is so much larger here.</summary>
+    static readonly string[] bodies = ["BallQuad", "BallGeo_LowPoly", "BallGeo_Shown"];
 
     SceneObject? geometry;
     RoleParts? body;
@@ -33,6 +34,7 @@ public abstract class RoleDisplayHelper(SceneObject rootObject, DeviceQuality qu
     /// <summary>Once, after the model was hung up.</summary>
     public virtual void Show()
     {
+        whole.Show("BallGeo_HighPoly", false);
         foreach (string name in bodies) whole.Show(name, name == bodies[(int)quality]);
     }
 
