@@ -3,12 +3,12 @@ namespace Fivelane.Journeys;
 /// <summary>What a player sees on the screens: only what is in the picture and nothing covers.</summary>
 static class Eyes
 {
-    /// <summary>The thing of that name that a click would meet; null while there is none, or something lies over it.</summary>
+    /// <summary>The thing of that name, or with that written on it, that a click would meet; null while there is none, or something lies over it.</summary>
     public static SceneObject? Find(string name)
     {
         UiTree.Refresh();
         foreach (var box in UiTree.Colliders)
-            if (box.Object.Name == name && box.IsRunning && IsInSight(box.Object)) return box.Object;
+            if ((box.Object.Name == name || Says(box.Object, name)) && box.IsRunning && IsInSight(box.Object)) return box.Object;
         return null;
     }
 
@@ -21,6 +21,8 @@ static class Eyes
         var middle = thing.GetComponent<Widget>()?.WorldCorners.Centre ?? thing.Transform.Position;
         return new Vector2(Screen.Width, Screen.Height) / 2 + UiRoot.ToCanvas(middle) * Screen.Height / UiRoot.ActiveHeight;
     }
+
+    static bool Says(SceneObject thing, string text) => thing.GetComponentsBelow<Label>().Any(l => l.Text == text);
 
     static bool IsInSight(SceneObject thing)
     {

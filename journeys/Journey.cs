@@ -3,7 +3,11 @@ namespace Fivelane.Journeys;
 /// <summary>
 /// A way through the game as a player goes it. Between two sittings the program is closed and started again, so that only what it has stored is left.
 /// </summary>
-sealed record Journey(string Name, params Action<Player>[] Sittings);
+sealed record Journey(string Name, params Action<Player>[] Sittings)
+{
+    /// <summary>There are other players to compare with.</summary>
+    public bool HasServer { get; init; }
+}
 
 /// <summary>The game did not go the way that the journey describes.</summary>
 sealed class LostException(string why) : Exception(why);

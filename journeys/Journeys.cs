@@ -6,6 +6,10 @@ static class Journeys
     [
         FirstMinutes.Journey,
         Evening.Journey,
+        Locks.Journey,
+        NextDays.Journey,
+        GhostNights.Journey,
+        Others.Journey,
     ];
 
     public static Journey Named(string name) => All.First(j => j.Name == name);

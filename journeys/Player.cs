@@ -14,6 +14,11 @@ sealed class Player
     /// <summary>No world is as long.</summary>
     const double MostPlay = 400;
 
+    const int MostGreetings = 4;
+
+    /// <summary>Milliseconds for each frame in which somebody else is asked.</summary>
+    const int OthersTake = 5;
+
     /// <summary>Trails and particles grow by being seen.</summary>
     const int Exposure = 4;
 
@@ -34,7 +39,17 @@ sealed class Player
     /// <summary>Waits until a screen lies in front.</summary>
     public void See(string screen) => WaitFor(() => Views.IsInFront(screen), screen);
 
+    /// <summary>Waits for the home page, and leaves whatever greets the player there.</summary>
+    public void ComeHome()
+    {
+        WaitFor(() => Views.IsOpen(ViewNames.LoginViewModule), "the home page");
+        Wait(1);
+        for (int i = 0; i < MostGreetings && !Views.IsInFront(ViewNames.LoginViewModule); i++, Wait(1)) GoBack();
+        See(ViewNames.LoginViewModule);
+    }
+
     /// <summary>Waits until a thing is in sight, and chooses it.</summary>
+    /// <param name="button">its name, or what is written on it</param>
     public void Choose(string button)
     {
         SceneObject? found = null;
@@ -55,6 +70,47 @@ sealed class Player
         hand.TurnPage(way);
         Wait(0.8);
     }
+
+    /// <summary>The world on the menu's page; 0 on the home page.</summary>
+    public static int PageInView => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel;
+
+    /// <summary>Turns the menu's pages until a world is in view, around their end where that is nearer.</summary>
+    public void TurnTo(int world)
+    {
+        while (PageInView != world)
+        {
+            int way = world - PageInView;
+            if (PageInView == 0 || Math.Abs(way) <= WorldNumbers.Last / 2) TurnPage(Math.Sign(way));
+            else
+            {
+                Choose(way > 0 ? "LeftButton" : "RightButton");
+                Wait(0.8);
+            }
+        }
+    }
+
+    /// <summary>Leaves a run that has not begun yet for the page of its world.</summary>
+    public void TurnBack()
+    {
+        Choose("ReturnSprite");
+        See(ViewNames.LoginViewModule);
+        Wait(1);
+    }
+
+    /// <summary>Does something else for a while, with the game left open.</summary>
+    public static void Rest(TimeSpan time) => ((ManualTime)Time.Source).Jump(time);
+
+    /// <summary>How long the player stays away after this sitting.</summary>
+    public TimeSpan Absence { get; set; }
+
+    /// <summary>Writes something, on the keyboard also with the mouse at hand.</summary>
+    public void Type(string text)
+    {
+        foreach (char c in text) Desk.Tap(c, Step);
+    }
+
+    /// <summary>By the back key, which whoever plays by mouse has at hand, too.</summary>
+    public void GoBack() => Desk.Tap(Desk.Escape, Step);
 
     public void Pause() => hand.Pause();
     public void Wait(double seconds)
@@ -87,7 +143,7 @@ sealed class Player
         void Watch()
         {
             Step();
-            if (Time.Real > end) Lose("The run does not end");
+            if (Time.Real > end) throw new LostException("The run does not end");
             if (Time.Real < next) return;
             next = Time.Real + pictureEvery;
             Look($"world{world}-row{Ball.RowNum}");
@@ -121,7 +177,7 @@ sealed class Player
     /// <summary>Says what the game should have done by now.</summary>
     public void Check(bool holds, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(holds))] string what = "")
     {
-        if (!holds) Lose($"It does not hold that {what}");
+        if (!holds) throw new LostException($"It does not hold that {what}");
     }
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
@@ -130,15 +186,13 @@ sealed class Player
     {
         for (double end = Time.Real + Patience; !comes(); Step())
         {
-            if (Time.Real > end) Lose($"{what} did not come");
+            if (Time.Real > end) throw new LostException($"{what} did not come");
         }
     }
 
-    void Lose(string why)
+    void Step()
     {
-        Look("lost");
-        throw new LostException($"{why}. There was {string.Join(", ", Eyes.All)}");
+        if (WebPump.Running > 0) Thread.Sleep(OthersTake); // who answers has a clock of his own
+        window.Step(Frame);
     }
-
-    void Step() => window.Step(Frame);
 }

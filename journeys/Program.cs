@@ -4,8 +4,8 @@ using Fivelane.Journeys;
 // journeys FOLDER [NAME ...]   makes all journeys, or some, by mouse and by keys, and puts pictures of them into the folder
 switch (args)
 {
-    case ["sit", var name, var number, var hand, var folder]:
-        return Sitting.Take(Journeys.Named(name), int.Parse(number), hand, folder);
+    case ["sit", var name, var number, var hand, var folder, var server]:
+        return Sitting.Take(Journeys.Named(name), int.Parse(number), hand, folder, server);
     case [var folder, .. var names] when names.All(n => Journeys.All.Any(j => j.Name == n)):
         var chosen = Journeys.All.Where(j => names.Length == 0 || names.Contains(j.Name));
         int lost = chosen.Sum(j => Sitting.Hands.Count(hand => !Sitting.TakeAll(j, hand, Path.Combine(folder, $"{j.Name}-{hand}"))));

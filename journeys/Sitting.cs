@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.Globalization;
 using Fivelane.Levels;
+using Fivelane.Server;
 
 namespace Fivelane.Journeys;
 
@@ -8,16 +10,20 @@ static class Sitting
 {
     public static readonly string[] Hands = ["mouse", "keys"];
 
+    /// <summary>Keeps the hour from one sitting to the next.</summary>
+    const string Clock = "clock";
+
     /// <summary>Makes a whole journey; false, after saying where it was lost, when the game went another way.</summary>
     public static bool TakeAll(Journey journey, string hand, string folder)
     {
         if (Directory.Exists(folder)) Directory.Delete(folder, true);
         Directory.CreateDirectory(folder);
         using var screen = new VirtualScreen();
+        var server = journey.HasServer ? GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder, "players.db") }).Result : null;
         var watch = Stopwatch.StartNew();
         for (int i = 0; i < journey.Sittings.Length; i++)
         {
-            var start = new ProcessStartInfo(Environment.ProcessPath!, ["sit", journey.Name, $"{i}", hand, folder]);
+            var start = new ProcessStartInfo(Environment.ProcessPath!, ["sit", journey.Name, $"{i}", hand, folder, server?.Address ?? ""]);
             start.Environment["DISPLAY"] = screen.Name;
             using var sitting = Process.Start(start)!;
             sitting.WaitForExit();
@@ -29,9 +35,10 @@ static class Sitting
         return true;
     }
 
-    public static int Take(Journey journey, int number, string hand, string folder)
+    public static int Take(Journey journey, int number, string hand, string folder, string server)
     {
-        var clock = new ManualTime(DateTime.UtcNow);
+        string hour = Path.Combine(folder, Clock);
+        var clock = new ManualTime(File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc) : DateTime.UtcNow);
         Time.Source = clock;
         App.StorageRoot = Path.GetFullPath(Path.Combine(folder, "data"));
         using var window = Window.Open(App.ProductName);
@@ -43,19 +50,21 @@ static class Sitting
             errors++;
             Console.WriteLine($"Error: {line.Text}");
         };
-        GameProgram.Start(new GameOptions());
+        GameProgram.Start(new GameOptions { Server = server });
         _ = TileRules.All.Count(); // found out with the game's own board, so before a run is on it
         var player = new Player(window, hand == "mouse", folder, $"{number + 1}");
         try
         {
             journey.Sittings[number](player);
         }
-        catch (LostException lost)
+        catch (Exception lost) when (lost is LostException or InvalidOperationException)
         {
-            Console.WriteLine(lost.Message);
+            player.Look("lost");
+            Console.WriteLine($"{lost.Message}. There was {string.Join(", ", Eyes.All)}");
             return 1;
         }
         App.RunQuit();
+        File.WriteAllText(hour, (clock.UtcNow + player.Absence).Ticks.ToString(CultureInfo.InvariantCulture));
         return errors > 0 ? 1 : 0;
     }
 }

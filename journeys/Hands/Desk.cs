@@ -8,6 +8,9 @@ namespace Fivelane.Journeys;
 /// </summary>
 static class Desk
 {
+    /// <summary>The display's name for the key.</summary>
+    public const nuint Escape = 0xff1b;
+
     const uint LeftButton = 1;
 
     /// <summary>Milliseconds from one key to the next: a window takes two presses of a key in the same one for the display's echo, and drops one.</summary>
@@ -33,6 +36,15 @@ static class Desk
     {
         XTestFakeKeyEvent(display, XKeysymToKeycode(display, symbol), down, BetweenKeys);
         XSync(display, false);
+    }
+
+    /// <param name="frame">Lets a frame of the game pass.</param>
+    public static void Tap(nuint symbol, Action frame)
+    {
+        HoldKey(symbol, true);
+        frame();
+        HoldKey(symbol, false);
+        frame();
     }
 
     [DllImport("libX11.so.6")]

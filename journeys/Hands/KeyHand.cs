@@ -11,7 +11,7 @@ sealed class KeyHand(Action frame) : IHand
     /// <summary>Pixels within which the finger that the keys move counts as there.</summary>
     const float Near = 4.5f;
 
-    const nuint Escape = 0xff1b, Tab = 0xff09, Enter = 0xff0d, Left = 0xff51, Right = 0xff53, Space = ' ';
+    const nuint Tab = 0xff09, Enter = 0xff0d, Left = 0xff51, Right = 0xff53, Space = ' ';
 
     nuint held;
 
@@ -27,7 +27,7 @@ sealed class KeyHand(Action frame) : IHand
 
     public void TurnPage(int way) => Tap(way > 0 ? Right : Left);
 
-    public void Pause() => Tap(Escape);
+    public void Pause() => Tap(Desk.Escape);
 
     public void Press(Vector2 at) => Hold(Space);
 
@@ -42,13 +42,7 @@ sealed class KeyHand(Action frame) : IHand
     /// <summary>What the frame of the keys stands around.</summary>
     static SceneObject? Focused => Scene.Find("focus")?.Transform.Parent?.Object;
 
-    void Tap(nuint key)
-    {
-        Desk.HoldKey(key, true);
-        frame();
-        Desk.HoldKey(key, false);
-        frame();
-    }
+    void Tap(nuint key) => Desk.Tap(key, frame);
 
     void Hold(nuint key)
     {

@@ -7,8 +7,6 @@ static class FirstMinutes
 {
     public static readonly Journey Journey = new("first-minutes", FirstEvening, ComeBack);
 
-    static int CurrentPage => Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel;
-
     static void FirstEvening(Player p)
     {
         p.See(ViewNames.LoginViewModule);
@@ -39,7 +37,7 @@ static class FirstMinutes
         p.See(ViewNames.VideoViewModule);
         p.Wait(2);
         p.Look("video");
-        p.See(ViewNames.ResultDoubleRewardViewModule);
+        p.WatchVideo();
         p.Wait(0.3);
         p.Look("doubled");
         p.See(ViewNames.TopViewModule);
@@ -76,9 +74,9 @@ static class FirstMinutes
         p.Choose("LogeSprite");
         p.Wait(1);
         p.Look("last-played");
-        p.Check(CurrentPage == 2);
+        p.Check(Player.PageInView == 2);
         p.TurnPage(-1);
         p.Look("mastered");
-        p.Check(CurrentPage == 1 && WorldProgressStore.GetBestProgress(0) == 100);
+        p.Check(Player.PageInView == 1 && WorldProgressStore.GetBestProgress(0) == 100);
     }
 }

@@ -13,6 +13,9 @@ public sealed class TextInput : Component
     const double Blink = 0.5;
 
     [Copied] string value = "";
+
+    /// <summary>The frame in which it got the keys. What went down there only chose it.</summary>
+    int chosenIn;
     (Label?, string, bool, bool) shown;
 
     public bool IsEditable = true;
@@ -39,7 +42,7 @@ public sealed class TextInput : Component
     public void OnClick()
     {
         if (!IsEditable) return;
-        Focused = this;
+        (Focused, chosenIn) = (this, Time.Frame);
         Input.KeysAreTaken = true;
         Show();
     }
@@ -58,7 +61,7 @@ public sealed class TextInput : Component
 
     protected internal override void OnUpdate()
     {
-        if (!ReferenceEquals(Focused, this)) return;
+        if (!ReferenceEquals(Focused, this) || chosenIn == Time.Frame) return;
         foreach (char c in Input.Typed) Type(c);
         if (Input.RepeatsForText(Key.Backspace) && value.Length > 0)
             value = new StringInfo(value) is { LengthInTextElements: > 1 } text ? text.SubstringByTextElements(0, text.LengthInTextElements - 1) : "";

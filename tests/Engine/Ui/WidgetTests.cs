@@ -164,5 +164,18 @@ public class WidgetTests : UiScene
         for (int i = 0; i < 8; i++) FrameLoop.Step(0.06); // held for half a second
         Assert.Equal("-1", field.Value);
         Input.ReleaseKey(Key.Backspace);
+
+        foreach (var key in (Key[])[Key.Escape, Key.Tab, Key.Enter])
+        {
+            Input.PressKey(key);
+            FrameLoop.Step(0.01);
+            Input.ReleaseKey(key);
+        }
+        Input.Type('7');
+        FrameLoop.Step(0.01);
+        Assert.Equal("-17", field.Value);
+        Input.PressKey(Key.Tab);
+        FrameLoop.Step(0.01);
+        Assert.Null(TextInput.Focused);
     }
 }

@@ -93,7 +93,7 @@ public sealed class HomeNavigation
         int a = Any(), b = Any();
         ui.LevelLogoGrid[0].SetWorldLevelNumber(a, isLast: false);
         ui.LevelLogoGrid[1].SetWorldLevelNumber(b == a ? b + 1 : b, isLast: false);
-        ui.LevelLogoGrid[2].SetWorldLevelNumber(last < 1 ? FirstWorldToGoOn : last, isLast: true);
+        ui.LevelLogoGrid[2].SetWorldLevelNumber(last < 1 ? FirstWorldToGoOn : last, isLast: last > 0);
 
         int Any() => FirstOfferedWorld + RandomSource.Ornaments.Below(count - FirstOfferedWorld);
     }
