@@ -89,11 +89,11 @@ sealed class Player
         }
     }
 
-    /// <summary>Leaves a run that has not begun yet for the page of its world.</summary>
+    /// <summary>Leaves a run that has not begun yet for where it was chosen.</summary>
     public void TurnBack()
     {
         Choose("ReturnSprite");
-        See(ViewNames.LoginViewModule);
+        WaitFor(() => Views.IsOpen(ViewNames.LoginViewModule), "the menu");
         Wait(1);
     }
 
