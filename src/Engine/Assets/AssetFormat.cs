@@ -25,7 +25,7 @@ public sealed record AssetFormat(string Ending, Type Type, Func<PackageFile, Eng
         return record;
     }
 
-    static AssetFormat Picture(string ending) => new(ending, typeof(Texture), f => Texture.Decode(f.Bytes, f.Name), AnyThread: true);
+    static AssetFormat Picture(string ending) => new(ending, typeof(Texture), f => Pictures.Decode(() => f.Beside(ending) ?? [], f.Name), AnyThread: true);
 
     static AssetFormat Data(string ending) => new(ending, typeof(DataAsset), f => new DataAsset(f.Name, f.Bytes), AnyThread: true);
 }

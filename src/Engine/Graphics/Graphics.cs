@@ -11,6 +11,9 @@ public static class Graphics
     /// </summary>
     public static Texture Capture() => Device.Capture();
 
+    /// <summary>Has the device make what any surface may need, where a pause is not felt. Otherwise each kind costs one when it is first seen.</summary>
+    public static void PrepareSurfaces() => Device.PrepareSurfaces();
+
     /// <summary>Gives the device a texture or a mesh ahead of its first use, which then costs nothing.</summary>
     public static void Prepare(Texture texture) => Device.Prepare(texture);
     public static void Prepare(Mesh mesh) => Device.Prepare(mesh);

@@ -9,14 +9,17 @@ public static class SystemMemory
     /// Without this about a third of all starts lose a third of their speed for good: the C library hands the driver's buffers back to the
     /// system after every frame and fetches them again for the next.
     /// </summary>
-    internal static void Keep()
-    {
-        const int TrimThreshold = -1;
-        Call(static () => mallopt(TrimThreshold, 256 << 20));
-    }
+    internal static void Keep() => Call(static () => mallopt(TrimThreshold, Kept));
 
-    /// <summary>Gives back what is free now, after something large is done. From any thread.</summary>
-    public static void GiveBack() => Call(static () => malloc_trim(0));
+    /// <summary>Gives back what is free now, after something large is done; to be called by the thread that did it.</summary>
+    public static void GiveBack() => Call(static () =>
+    {
+        // Each thread has a heap, whose end only goes back when the thread frees something.
+        mallopt(TrimThreshold, 0);
+        free(malloc(100_000));
+        mallopt(TrimThreshold, Kept);
+        return malloc_trim(0);
+    });
 
     /// <summary>The same for the collector's memory. The game halts meanwhile: for moments in which one thing makes way for another.</summary>
     public static void GiveBackAll()
@@ -24,6 +27,8 @@ public static class SystemMemory
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GiveBack();
     }
+
+    const int TrimThreshold = -1, Kept = 256 << 20;
 
     static void Call(Func<int> function)
     {
@@ -38,4 +43,10 @@ public static class SystemMemory
 
     [DllImport("libc")]
     static extern int malloc_trim(nint left);
+
+    [DllImport("libc")]
+    static extern nint malloc(nint size);
+
+    [DllImport("libc")]
+    static extern void free(nint block);
 }

@@ -81,6 +81,7 @@ public sealed class StartupFlow : ILoadingFlow
     void BeginLoading()
     {
         MenuController.Current?.StartLerp(0, 0, 1);
+        if (UserSettings.IsMusicOn) MusicPlayer.PrepareMenuMusic(LoginViewModule.HomeMusic);
         hasLoadedOnce = true;
         PrefsGate.SetInt(SessionsKey, PrefsGate.GetInt(SessionsKey) + 1);
         isRunning = true;
@@ -110,8 +111,8 @@ public sealed class StartupFlow : ILoadingFlow
         if (PrefsStore.GetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, "") == "")
             PrefsStore.SetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, TimeUtil.Format(Time.Now));
         Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)?.ResetDailyValues();
-        SystemMemory.GiveBackAll();
         EnterMenu();
+        MenuController.Current?.StartTask(TidyUp());
         ShowOffers();
         CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_TIME, ClockWatch.Run());
     }
@@ -147,6 +148,15 @@ public sealed class StartupFlow : ILoadingFlow
         if (RecommendLevelDataModule.ShouldShowAtStart())
             Singleton<ViewManager>.Instance.Open(ViewNames.RecommendLevelViewModule);
         if (GameProgram.Options is { World: null, Screen: { } asked }) Singleton<ViewManager>.Instance.Open(asked);
+    }
+
+    /// <summary>Lets go of what the first page was made with, behind its first picture, which takes its time anyway.</summary>
+    static IEnumerator<Wait> TidyUp()
+    {
+        yield return Wait.NextFrame;
+        SystemMemory.GiveBackAll();
+        yield return Wait.Seconds(5); // the compiler still works on what is used often
+        SystemMemory.GiveBack();
     }
 
     static IEnumerator<Wait> ShowConsentPopup()

@@ -21,6 +21,9 @@ interface IGraphicsDevice
     /// </summary>
     void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null);
 
+    /// <summary>Gets ready for every kind of surface, which takes a moment.</summary>
+    void PrepareSurfaces();
+
     /// <summary>Takes a texture or a mesh over now, so that its first use costs nothing.</summary>
     void Prepare(Texture texture);
     void Prepare(Mesh mesh);

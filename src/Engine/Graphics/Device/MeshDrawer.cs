@@ -13,8 +13,8 @@ sealed unsafe class MeshDrawer
     uint buffer;
     int room;
 
-    /// <summary>Compiles everything at the start, where a pause is not felt.</summary>
-    public MeshDrawer()
+    /// <summary>Compiles all that may come.</summary>
+    public void Prepare()
     {
         foreach (var program in SurfaceShader.Programs) Of(program, default);
     }

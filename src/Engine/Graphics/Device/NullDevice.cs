@@ -11,6 +11,7 @@ class NullDevice : IGraphicsDevice
     public void ClearDepth() { }
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null) { }
 
+    public void PrepareSurfaces() { }
     public void Prepare(Texture texture) { }
     public void Prepare(Mesh mesh) { }
     public void Release(Texture texture) { }

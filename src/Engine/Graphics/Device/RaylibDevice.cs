@@ -8,8 +8,7 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
     readonly FlatDrawer flat = new();
     readonly PictureBuffers pictures = new();
 
-    /// <summary>Made with the first picture of the world: its programs take a moment to compile, and the loading screen does without.</summary>
-    MeshDrawer Meshes => field ??= new();
+    readonly MeshDrawer meshes = new();
 
     public void Begin(Color clear)
     {
@@ -30,7 +29,7 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
         static byte Byte(float v) => (byte)(Math.Clamp(v, 0, 1) * 255 + 0.5f);
     }
 
-    public void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) => Meshes.Draw(eye, runs, instances);
+    public void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) => meshes.Draw(eye, runs, instances);
 
     public void ClearDepth()
     {
@@ -40,6 +39,7 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
         Rlgl.ColorMask(true, true, true, true);
     }
 
+    public void PrepareSurfaces() => meshes.Prepare();
     public void Prepare(Texture texture) => GpuTexture.Of(texture);
     public void Prepare(Mesh mesh) => GpuMesh.Of(mesh);
 
@@ -51,7 +51,7 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
 
     public Picture Grab() => pictures.Grab();
     public Picture Target(Picture source, bool isLast) => isLast ? Picture.Window : pictures.Other(source);
-    public void DrawPicture(Picture source, Picture destination, Material? through) => pictures.Draw(Meshes, source, destination, through);
+    public void DrawPicture(Picture source, Picture destination, Material? through) => pictures.Draw(meshes, source, destination, through);
 
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null)
     {

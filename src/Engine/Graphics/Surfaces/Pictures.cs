@@ -5,27 +5,24 @@ namespace Fivelane.Engine;
 /// <summary>Reads and writes picture files.</summary>
 public static class Pictures
 {
-    /// <summary>Null when it is no picture. Its size is known at once; its pixels are read when somebody needs them.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> file, string name)
+    /// <summary>Null when it is no picture. Its size is known at once; the file is read again when somebody needs its pixels.</summary>
+    public static Texture? Decode(Func<byte[]> file, string name)
     {
-        byte[] bytes = file.ToArray();
-        using var data = SKData.CreateCopy(bytes);
+        using var data = SKData.CreateCopy(file());
         using var codec = SKCodec.Create(data);
-        return codec is null ? null : new Texture(codec.Info.Width, codec.Info.Height, () => ReadPixels(bytes, name), name);
+        if (codec is null) return null;
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        return new Texture(info.Width, info.Height, () => ReadPixels(file(), info, name), name);
     }
 
     /// <summary>A file that breaks off leaves the rest of the picture clear.</summary>
-    static byte[] ReadPixels(byte[] file, string name)
+    static unsafe byte[] ReadPixels(byte[] file, SKImageInfo info, string name)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];
-        unsafe
-        {
-            fixed (byte* p = pixels)
-                if (codec.GetPixels(info, (nint)p) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) MainThread.Post(() => EngineLog.Error($"The picture \"{name}\" is damaged"));
-        }
+        fixed (byte* p = pixels)
+            if (codec?.GetPixels(info, (nint)p) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) MainThread.Post(() => EngineLog.Error($"The picture \"{name}\" is damaged"));
         return pixels;
     }
 

@@ -54,5 +54,9 @@ public sealed class Texture : EngineObject
     }
 
     /// <summary>Reads a PNG, JPEG or WebP at its own size; null when it is none.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> file, string name = "") => Pictures.Decode(file, name);
+    public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
+    {
+        byte[] kept = file.ToArray();
+        return Pictures.Decode(() => kept, name);
+    }
 }

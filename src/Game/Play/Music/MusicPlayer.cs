@@ -42,8 +42,7 @@ public sealed partial class MusicPlayer : Component
     {
         if (!isEnabled) return;
         (mTryPlayMusic, clock) = (None, null);
-        bool hasRule = LevelInformationDataModule.levelInformation.ContainsKey(number) || UnlockDataModule.ExperienceEndProgress.ContainsKey(number);
-        if (hasRule && UnlockDataModule.GetLockState(number) != LockState.UNLOCK) number = MenuTrack;
+        number = MenuTrackOf(number);
         Log.Message($"PlaySceneMenuMusic = {number}mLastComeInNumber = {mLastComeInNumber}");
         if (number != mLastComeInNumber)
         {
@@ -54,9 +53,17 @@ public sealed partial class MusicPlayer : Component
         else RestartOrPlay(number, start);
     }
 
+    /// <summary>Has the menu's music for a world and the sounds that go with it played in, so that both are heard at once later.</summary>
+    public static void PrepareMenuMusic(int world)
+    {
+        int track = MenuTrackOf(world);
+        LoadMenuMusic(track);
+        TuneSounds(track);
+    }
+
     public void LoadAndPlayMenuMusic(int number, float? start)
     {
-        var clip = number != MenuTrack && IsPackaged(number) ? ResourceLoader.Load<AudioClip>(PackagePath(number)) : DefaultMusic();
+        var clip = LoadMenuMusic(number);
         if (clip.Exists() && mChannel.Source!.Clip?.Name == clip.Name) return;
         Play(clip, number, start);
         if (mLastComeInNumber >= 2)
@@ -157,8 +164,22 @@ public sealed partial class MusicPlayer : Component
     static void Play(AudioClip? clip, int number, float? start)
     {
         mChannel.Play(clip, TrackVolume, mPitch, start);
-        if (Singleton<WorldTracks>.Instance.KeyOf(clip == mDefaultMusic ? MenuTrack : number) is { } key) Singleton<GameSounds>.Instance.Tune(key);
+        TuneSounds(clip == mDefaultMusic ? MenuTrack : number);
     }
+
+    static void TuneSounds(int track)
+    {
+        if (Singleton<WorldTracks>.Instance.KeyOf(track) is { } key) Singleton<GameSounds>.Instance.Tune(key);
+    }
+
+    /// <summary>That of a world, if it is open.</summary>
+    static int MenuTrackOf(int world)
+    {
+        bool hasRule = LevelInformationDataModule.levelInformation.ContainsKey(world) || UnlockDataModule.ExperienceEndProgress.ContainsKey(world);
+        return hasRule && UnlockDataModule.GetLockState(world) != LockState.UNLOCK ? MenuTrack : world;
+    }
+
+    static AudioClip? LoadMenuMusic(int number) => number != MenuTrack && IsPackaged(number) ? ResourceLoader.Load<AudioClip>(PackagePath(number)) : DefaultMusic();
 
     static AudioClip? TrackOf(int number) => mGameMusic.OrNull()?.Name == $"Music{number}" ? mGameMusic : ResourceLoader.Load<AudioClip>(PackagePath(number));
 

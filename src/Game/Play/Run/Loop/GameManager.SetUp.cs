@@ -146,6 +146,7 @@ public sealed partial class GameManager
     {
         MaterialManager.Initialize(theme);
         MaterialManager.PrepareTextures(WorldNum);
+        Graphics.PrepareSurfaces();
         SwitchPostEffects();
     }
 
