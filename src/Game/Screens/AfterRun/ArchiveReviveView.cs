@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record ArchivePointResurrectionUI(ItemCount heart_count, ItemChange label_change, Label progress_num, ResultProgressBarMono progress, Transform flag,
+public sealed record ArchivePointResurrectionUI(Transform all, Sprite card, ItemCount heart_count, ItemChange label_change, Label progress_num, ResultProgressBarMono progress, Transform flag,
     Label explain, Button play, Label play_label, SceneObject label_time, SceneObject offer, DiamondPrice btn_dia, Button @return) : Widgets;
 
 /// <summary>Offers a dead ball the way back to its last checkpoint: for a heart, for a video that brings hearts, or for nothing.</summary>
@@ -31,7 +31,7 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
     {
         float checkpoint = SecondChances.Checkpoint?.m_progress ?? 0;
         ui.progress.Show(WorldProgressStore.GetLastProgress(), ArchivePointResurrectionDataModule.previousBest, ui.progress_num, "%");
-        ui.flag.LocalPosition = ui.flag.LocalPosition with { X = (checkpoint - 0.5f) * ui.progress.Width + 20 }; // its foot stands there
+        ui.flag.LocalPosition = ui.flag.LocalPosition with { X = (checkpoint - 0.5f) * ui.progress.Width };
         ui.explain.Say(CheckpointWaits, MathF.Round(checkpoint * 100));
         SellForGood();
         ShowOffer();
@@ -50,9 +50,21 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
         ui.play_label.Icon = offer == Offer.Video ? "video" : "heart";
         if (offer is Offer.ForGood or Offer.ForAWhile) ui.play_label.Say(RollOnFree);
         else ui.play_label.Write($"{LanguageManager.GetText(RollOn)} ({(offer == Offer.Hearts ? "−" + Cost : "+" + HeartsForVideo)})");
-        ui.offer.SetActive(offer != Offer.ForGood && Prices.ContainsKey(GameManager.WorldNum));
+        if (offer == Offer.ForGood || !Prices.ContainsKey(GameManager.WorldNum)) TakeSaleAway();
         ui.label_time.SetActive(offer == Offer.ForAWhile);
         if (offer == Offer.ForAWhile && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
+    }
+
+    /// <summary>Few worlds sell their checkpoints. In the others the card closes up, and stays in the middle.</summary>
+    void TakeSaleAway()
+    {
+        const int Room = 170;
+        if (!ui.offer.ActiveSelf) return;
+        ui.offer.SetActive(false);
+        ui.card.Height -= Room;
+        ui.card.Transform.LocalPosition += new Vector3(0, Room / 2, 0);
+        ui.@return.Transform.LocalPosition += new Vector3(0, Room, 0);
+        ui.all.LocalPosition -= new Vector3(0, Room / 2, 0);
     }
 
     /// <summary>Two hours without limits that were won, or the day of the play package. A clock that was turned back ends them.</summary>
