@@ -10,6 +10,9 @@ static class Journeys
         NextDays.Journey,
         GhostNights.Journey,
         Others.Journey,
+        Finishing.Journey,
+        LastBall.Journey,
+        Buying.Journey,
     ];
 
     public static Journey Named(string name) => All.First(j => j.Name == name);

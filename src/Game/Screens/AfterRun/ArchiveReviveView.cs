@@ -134,6 +134,7 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
             Stats.SetBuyOff(world, true);
             Reports.Send("driftmoor_games_gemuse", $"prop=2&source={world}");
             ShowOffer();
+            Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)!.onSuccessClosed = GoOn;
             Views.Open(ViewNames.BuyDiamondSuccessViewModule);
         });
     }

@@ -8,7 +8,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
     const int PiecesFor = 362;
     const float BeforeGoingOn = 1.2f;
 
-    /// <summary>What the run has brought; it is the player's as soon as the screen closes, in whatever way.</summary>
+    /// <summary>What the run has brought. It is the player's as soon as he sees it, whatever he does then.</summary>
     int received;
 
     static ReceiveUnlockLevelFragDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<ReceiveUnlockLevelFragDataModule>(DataModuleNames.ReceiveUnlockLevelFragDataModule)!;
@@ -16,6 +16,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
     public override void OnShow()
     {
         received = Data.passedWallCount;
+        Grant();
         ui.label_add_num.Write($"× {received}");
         if (Array.Find(LevelInformationDataModule.levelOrder, static l => UnlockDataModule.GetLockState(l) != LockState.UNLOCK) is > 0 and var level)
         {
@@ -25,18 +26,8 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
         ui.btn_show_ad.Object.SetActive(ADUtils.adCanShow(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG, AD_TYPE.TYPE_AD_VIDEO));
     }
 
-    public override void OnHide()
-    {
-        Grant();
-        base.OnHide();
-    }
-
     [Click("btn_show_ad")]
-    void OnWatchAdClick()
-    {
-        Grant();
-        ADUtils.showAd(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG, AD_TYPE.TYPE_AD_VIDEO);
-    }
+    void OnWatchAdClick() => ADUtils.showAd(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG, AD_TYPE.TYPE_AD_VIDEO);
 
     [Click("btn_continue")]
     void OnContinueClick() => GoOn(received);

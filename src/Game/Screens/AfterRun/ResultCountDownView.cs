@@ -37,7 +37,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
         Data.ShowBackground();
         ui.label_remain_ball.Say(OutOfBalls, 0);
         ui.label_for_video_free.Say(BallsForVideo, GameManager.LivesPerVideo);
-        (ui.clock.clockFace, ui.clock.clockNeedle) = (ui.face, ui.needle);
+        (ui.clock.clockFace, ui.clock.clockNeedle, ui.clock.Ticked) = (ui.face, ui.needle, ShowTime);
         GameHud.RunLivesClock(ui.clock);
         Data.canPopWelfare = Data.welfarePending = true;
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_POP_RESULT_WELFARE);
@@ -68,7 +68,6 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
     {
         while (IsOpen)
         {
-            ShowTime();
             if (Data.canPopWelfare && IsWelfareDue()) Views.Open(ViewNames.ResultWelfareViewModule);
             yield return Wait.Seconds(LookAgain);
         }

@@ -42,6 +42,9 @@ public sealed partial class ShopView
     {
         bool isDue = TimeUtil.IsDayPassedSince(DailyKey);
         ui.btn_hearts_daily.IsOffered = isDue;
-        if (!isDue) ui.btn_hearts_daily.Object.GetComponentBelow<Label>()!.Say(Tomorrow);
+        if (isDue) return;
+        var caption = ui.btn_hearts_daily.Object.GetComponentBelow<Label>()!;
+        caption.Icon = "";
+        caption.Say(Tomorrow);
     }
 }

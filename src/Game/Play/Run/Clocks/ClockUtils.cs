@@ -11,14 +11,19 @@ public sealed class ClockUtils : Component
     public int TotalMinutes = 60;
     public bool Clockwise = true;
 
+    /// <summary>Hears every second that begins.</summary>
+    public Action? Ticked;
+
     ClockFace? face;
     string labelTemplate = "", unitWord = "";
+    int toldSecond;
 
     public float SecondsLeft => face?.SecondsLeft ?? 0;
     public string GetTimeLeftAsString() => face?.Text ?? "";
 
     public void Initialize(float seconds, Action? onFinished = null)
     {
+        toldSecond = -1;
         labelTemplate = LanguageManager.GetText(Sentence);
         unitWord = LanguageManager.GetText(SecondsWord);
         face = ClockFace.For(Type, TotalMinutes, Clockwise);
@@ -34,5 +39,8 @@ public sealed class ClockUtils : Component
         if (clockCounting != null) clockCounting!.Text = labelTemplate.Replace("{0}", face.Text);
         if (clockNeedle != null) clockNeedle!.Transform.WorldAngles = new Vector3(0, 0, 90 - face.SecondAngle);
         if (clockFace != null && Type == ClockType.CountdownSeconds) clockFace!.FillAmount = face.SecondShare;
+        if ((int)SecondsLeft == toldSecond) return;
+        toldSecond = (int)SecondsLeft;
+        Ticked?.Invoke();
     }
 }

@@ -1,0 +1,81 @@
+using Fivelane.Levels;
+
+namespace Fivelane.Journeys;
+
+/// <summary>The first world is mastered twice, and one that is followed by a locked one.</summary>
+static class Finishing
+{
+    const int BeforeLocked = 10;
+
+    public static readonly Journey Journey = new("finishing", TwiceThrough, ToALock);
+
+    static void TwiceThrough(Player p)
+    {
+        p.ComeHome();
+        p.GoToWorld();
+        p.Choose("LevelButton");
+        p.See(ViewNames.PromptViewModule);
+        p.Check(p.Play(Wishes.Gems));
+        LeaveUndoubled(p);
+        p.See(ViewNames.MainViewModule);
+        p.Check(GameManager.WorldNum == 2);
+        p.Choose("ReturnSprite");
+        p.See(ViewNames.LoginViewModule);
+        p.Wait(1);
+        p.TurnPage(-1);
+        p.Look("mastered");
+        p.Choose("LevelButton");
+        p.See(ViewNames.PromptViewModule);
+        p.Check(p.Play(Wishes.Everything));
+        p.See(ViewNames.ReceiveUnlockLevelFragViewModule);
+        p.Wait(1);
+        p.Look("world-pieces");
+        p.Choose("btn_continue");
+        p.See(ViewNames.LevelInformationFlowViewModule);
+        p.Wait(1.5);
+        p.Look("pieces-counted");
+        p.Choose("close");
+        p.See(ViewNames.ResultNormalViewModule);
+        p.Wait(0.5);
+        p.Look("crowns-land");
+        p.Wait(2);
+        p.Look("second-time");
+        p.Choose("btn_next");
+        p.See(ViewNames.MainViewModule);
+        p.Check(GameManager.WorldNum == 2);
+    }
+
+    static void LeaveUndoubled(Player p)
+    {
+        p.See(ViewNames.ResultDoubleRewardViewModule);
+        int keys = PropUtil.Get_YaoShi;
+        p.Wait(2);
+        p.Look("reward");
+        p.Choose("btn_quit");
+        p.See(ViewNames.DialogViewModule);
+        p.Wait(0.5);
+        p.Look("leave");
+        p.Choose("noButton");
+        p.Wait(0.4);
+        p.Look("taken");
+        p.Check(PropUtil.Get_YaoShi == keys + 1);
+    }
+
+    static void ToALock(Player p)
+    {
+        UnlockDataModule.SetLockState(BeforeLocked, LockState.UNLOCK);
+        p.ComeHome();
+        p.GoToWorld(BeforeLocked - 2);
+        p.Choose("LevelButton");
+        p.See(ViewNames.MainViewModule);
+        p.Check(p.Play(Wishes.None));
+        p.See(ViewNames.ResultDoubleRewardViewModule);
+        int keys = PropUtil.Get_YaoShi;
+        p.Choose("btn_double_prize");
+        p.WatchVideo();
+        p.Check(PropUtil.Get_YaoShi == keys + 2);
+        p.See(ViewNames.LoginViewModule);
+        p.Wait(1);
+        p.Look("locked-world");
+    }
+}
