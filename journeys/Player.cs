@@ -62,7 +62,7 @@ sealed class Player
     public void ComeHome()
     {
         WaitFor(() => Views.IsOpen(ViewNames.LoginViewModule), "the home page");
-        for (Wait(1); !Views.IsInFront(ViewNames.LoginViewModule); Wait(0.5)) Choose("close");
+        for (Wait(1); !Views.IsInFront(ViewNames.LoginViewModule); Wait(1)) Choose(Eyes.Find("close") is null ? "HomeButton" : "close");
     }
 
     /// <summary>From the home page to the page of a world, which lies so many pages behind that of the last one played.</summary>
