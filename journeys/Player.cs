@@ -58,21 +58,6 @@ sealed class Player
         hand.Choose(Eyes.Find(button) ?? found!);
     }
 
-    /// <summary>Waits for the home page, and sends away what greets a player there.</summary>
-    public void ComeHome()
-    {
-        WaitFor(() => Views.IsOpen(ViewNames.LoginViewModule), "the home page");
-        for (Wait(1); !Views.IsInFront(ViewNames.LoginViewModule); Wait(1)) Choose(Eyes.Find("close") is null ? "HomeButton" : "close");
-    }
-
-    /// <summary>From the home page to the page of a world, which lies so many pages behind that of the last one played.</summary>
-    public void GoToWorld(int pagesOn = 0)
-    {
-        Choose("LogeSprite");
-        Wait(1);
-        for (int i = 0; i < pagesOn; i++) TurnPage(1);
-    }
-
     /// <summary>Sits a video through to its end.</summary>
     public void WatchVideo()
     {

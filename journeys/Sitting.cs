@@ -37,6 +37,8 @@ static class Sitting
 
     public static int Take(Journey journey, int number, string hand, string folder, string server)
     {
+        string hour = Path.Combine(folder, Clock);
+        var clock = new ManualTime(File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc) : DateTime.UtcNow);
         Time.Source = clock;
         App.StorageRoot = Path.GetFullPath(Path.Combine(folder, "data"));
         using var window = Window.Open(App.ProductName);

@@ -11,7 +11,9 @@ static class Buying
     {
         PropUtil.Set_Diamond(Price - ForDailyVideo);
         p.ComeHome();
-        p.GoToWorld(World - 1);
+        p.Choose("LogeSprite");
+        p.Wait(1);
+        p.TurnTo(World);
         p.Choose("LevelButton");
         p.See(ViewNames.MainViewModule);
         p.PlayTo(14);

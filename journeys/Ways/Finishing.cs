@@ -12,7 +12,7 @@ static class Finishing
     static void TwiceThrough(Player p)
     {
         p.ComeHome();
-        p.GoToWorld();
+        p.Choose("LogeSprite");
         p.Choose("LevelButton");
         p.See(ViewNames.PromptViewModule);
         p.Check(p.Play(Wishes.Gems));
@@ -65,7 +65,9 @@ static class Finishing
     {
         UnlockDataModule.SetLockState(BeforeLocked, LockState.UNLOCK);
         p.ComeHome();
-        p.GoToWorld(BeforeLocked - 2);
+        p.Choose("LogeSprite");
+        p.Wait(1);
+        p.TurnTo(BeforeLocked);
         p.Choose("LevelButton");
         p.See(ViewNames.MainViewModule);
         p.Check(p.Play(Wishes.None));

@@ -9,7 +9,7 @@ static class LastBall
     {
         PropUtil.Set_Ball(1);
         p.ComeHome();
-        p.GoToWorld();
+        p.Choose("LogeSprite");
         p.Choose("LevelButton");
         p.See(ViewNames.PromptViewModule);
         LoseLastBall(p);
@@ -45,6 +45,7 @@ static class LastBall
         p.Look("no-start-without-ball");
         p.Choose("sprite_menu");
         p.See(ViewNames.LoginViewModule);
+        p.Absence = TimeSpan.FromMinutes(3);
     }
 
     static void LoseLastBall(Player p)
