@@ -33,9 +33,10 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
 
     public override void OnShow()
     {
-        var veil = MaterialManager.GetCurrentGuiOverlayColor().WithAlpha(MaterialManager.GetCurrentGuiOverlayAlpha());
+        var palette = MaterialManager.CurrentPalette;
+        var veil = palette.GuiOverlayColor.color.WithAlpha(palette.GuiOverlayAlpha);
         ui.MainBackGround.Color = veil;
-        WorldColours.Tint(ui.ReturnSprite, MaterialManager.GetStartingGuiDarkColor(GameManager.WorldNum));
+        WorldColours.Tint(ui.ReturnSprite, MaterialManager.PaletteOf(GameManager.WorldNum).GuiDarkColor);
         ShowHalted(false);
         SetStartControlsVisible(true);
         ShowRecording();

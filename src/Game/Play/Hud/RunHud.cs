@@ -37,7 +37,7 @@ sealed class RunHud
 
     public void Show()
     {
-        WorldColours.Tint(ui.state0, MaterialManager.GetStartingGuiDarkColor(GameManager.WorldNum));
+        WorldColours.Tint(ui.state0, MaterialManager.PaletteOf(GameManager.WorldNum).GuiDarkColor);
         Pause.SetPressed(false);
         ui.progress.SetActive(true);
         ui.PauseButton.Object.SetActive(true);

@@ -30,11 +30,11 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         (progress, this.level, onLoaded) = (0, level, loaded);
         ui.Loading.Object.SetActive(showsProgress);
         int world = showsProgress ? level : GameManager.WorldNum;
-        ui.cover.Color = MaterialManager.GetStartingGuiDarkColor(world);
-        ui.upper.Color = MaterialManager.GetStartingGuiMidAltColor(world);
+        ui.cover.Color = MaterialManager.PaletteOf(world).GuiDarkColor;
+        ui.upper.Color = MaterialManager.PaletteOf(world).GuiMidAltColor;
         if (!showsProgress) return;
         ui.Loading.Show(level);
-        ui.halo.Color = MaterialManager.GetStartingGuiLightAltColor(level).WithAlpha(0.6f);
+        ui.halo.Color = MaterialManager.PaletteOf(level).GuiLightAltColor.color.WithAlpha(0.6f);
         ui.BarsLoading.ResetToStart();
         ui.BarsLoading.PlayForward();
         ShowPercent();

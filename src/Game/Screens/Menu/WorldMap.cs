@@ -29,7 +29,7 @@ public sealed partial class WorldMap
     {
         ui.m_selectLevelForDontMove.SetActive(visible);
         if (!visible) return;
-        var colour = MaterialManager.GetStartingGuiDarkColor(pages.SelectedLevel);
+        var colour = MaterialManager.PaletteOf(pages.SelectedLevel).GuiDarkColor;
         foreach (var button in (ReadOnlySpan<Button>)[ui.RightButton, ui.LeftButton, ui.backToStartBtn, ui.CloseButton])
         {
             WorldColours.Tint(button, colour);

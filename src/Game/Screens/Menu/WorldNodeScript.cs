@@ -23,7 +23,7 @@ public sealed class WorldNodeScript(Transform strip)
         ui.page.Write($"{key}/{pages}");
         ui.m_Reward_Icon.SetActive(world.m_levelType == LevelType.LEVEL_REWARD);
         ui.m_New_Icon.SetActive(levelNumber == NewestWorld && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
-        ui.halo.Color = MaterialManager.GetStartingGuiLightAltColor(levelNumber).WithAlpha(0.5f);
+        ui.halo.Color = MaterialManager.PaletteOf(levelNumber).GuiLightAltColor.color.WithAlpha(0.5f);
         ui.recommended.SetActive(LoginDataModule.TryGetRecommend(levelNumber, out _));
         ShowDisk();
         ui.m_lock.SetActive(!UnlockDataModule.IsOpen(levelNumber));

@@ -21,7 +21,7 @@ public sealed class WorldCard : Component
         Part<Label>("percent")?.Write($"{WorldProgressStore.GetBestProgress(index)}%");
         Part<Label>("gems")?.Write(WorldProgressStore.GetBestGems(index));
         Part<Label>("most_gems")?.Write($"/{LevelInfoService.Instance.GetDiamondCount(level)}");
-        if (Part<Sprite>("gem") is { } gem) gem.Color = MaterialManager.GetStartingGemColor(level);
+        if (Part<Sprite>("gem") is { } gem) gem.Color = MaterialManager.GemColorOf(level);
         parts.GetValueOrDefault("crowns")?.SetActive(LevelInfoService.Instance.GetCrownCount(level) > 0);
         for (int i = 1; Part<Sprite>($"crown_{i}") is { } crown; i++) crown.SpriteName = i <= WorldProgressStore.GetBestCrowns(index) ? "crown" : "crown_empty";
         for (int i = 1; Part<Sprite>($"star_{i}") is { } star; i++) star.Object.SetActive(i <= world?.m_LevelDifficulty);

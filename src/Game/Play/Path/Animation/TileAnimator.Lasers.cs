@@ -10,16 +10,11 @@ public static partial class TileAnimator
     static void FireLaser(AnimatedTile it)
     {
         var (tile, d) = it;
-        Pan(tile);
-        float charge = Progress(d, ChargeFrom, FireAt, out bool before, out bool fired);
-        if (before) return;
-        if (!fired)
+        if (!ChargeAndFire(it, tile.IsSecondFloor ? TileAdditionType.SecondHeat : TileAdditionType.Heat, out float charge))
         {
-            Charge(it, charge);
             foreach (var part in tile.AnimPartTransforms) TransformUtils.SetX(part, EyeOpening * Easing.Sine(charge, true, false), local: true);
             return;
         }
-        if (it.TakeFlag()) Fire(tile, LaserTrail, tile.IsSecondFloor ? TileAdditionType.SecondHeat : TileAdditionType.Heat, isLaser: true);
         float open = Recoil(tile, d);
         if (d < 0)
         {
@@ -38,17 +33,20 @@ public static partial class TileAnimator
     static void FireFloodLaser(AnimatedTile it)
     {
         var (tile, d) = it;
-        Pan(tile);
-        float charge = Progress(d, ChargeFrom, FireAt, out bool before, out bool fired);
-        if (before) return;
-        if (!fired)
-        {
-            Charge(it, charge);
-            return;
-        }
-        if (it.TakeFlag()) Fire(tile, LaserTrail, TileAdditionType.Heat, isLaser: true);
+        if (!ChargeAndFire(it, TileAdditionType.Heat, out _)) return;
         float flipped = Recoil(tile, d);
         foreach (var part in tile.AnimPartTransforms) part.LocalAngles = new Vector3(180 * flipped, 0, 0);
+    }
+
+    /// <summary>What all lasers do in time with the ball; true once it has fired.</summary>
+    static bool ChargeAndFire(AnimatedTile it, TileAdditionType heat, out float charge)
+    {
+        var (tile, d) = it;
+        Pan(tile);
+        charge = Progress(d, ChargeFrom, FireAt, out bool before, out bool fired);
+        if (!before && !fired) Charge(it, charge);
+        if (fired && it.TakeFlag()) Fire(tile, LaserTrail, heat, isLaser: true);
+        return fired;
     }
 
     /// <summary>Comes out of the ground, stands while the ball passes and sinks again. Some fire like a laser.</summary>

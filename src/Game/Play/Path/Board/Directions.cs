@@ -10,7 +10,6 @@ public static class Directions
     ];
 
     public static readonly Direction[] MainDirections = [Direction.Top, Direction.Right, Direction.Bottom, Direction.Left];
-    public static readonly Direction[] LeftOrRight = [Direction.Left, Direction.Right];
 
     static readonly TileCoord[] steps = [new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), new(-1, -1), new(-1, 0), new(-1, 1)];
 
@@ -105,11 +104,7 @@ public static class Directions
         return direction;
     }
 
-    public static Direction GetFlippedX(Direction direction) => GetFlippedHorizontal(direction);
-    public static Direction GetFlippedY(Direction direction) => GetFlippedVertical(direction);
-
     public static int ToInt(Direction direction) => (int)direction;
-    public static float ToFloat(Direction direction) => (int)direction;
 
     static bool IsOnRing(Direction direction) => (uint)direction < (uint)AllDirections.Length;
 

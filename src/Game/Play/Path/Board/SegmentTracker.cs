@@ -35,15 +35,8 @@ public static class SegmentTracker
     public static SegmentType LatestSegmentType => LatestSegmentID.segmentType;
     public static SegmentType LastSegmentType => HasLastSegment ? LastSegmentID.segmentType : SegmentType.Start;
     public static SegmentType NextSegmentType => HasNextSegment ? NextSegmentID.segmentType : SegmentType.Start;
-    public static int CurrentSegmentTypeAsInt => (int)CurrentSegmentType;
-    public static int LatestSegmentTypeAsInt => (int)LatestSegmentType;
-    public static int LastSegmentTypeAsInt => HasLastSegment ? (int)LastSegmentType : -1;
-    public static int NextSegmentTypeAsInt => HasNextSegment ? (int)NextSegmentType : -1;
-    public static string CurrentSegmentCountAsString => CurrentSegmentCount.ToString();
     public static string CurrentSegmentIDAsString => CurrentSegmentID.ToString();
-    public static string LatestSegementIDAsString => LatestSegmentID.ToString();
     public static string LastSegmentIDAsString => HasLastSegment ? LastSegmentID.ToString() : "Null";
-    public static string NextSegmentIDAsString => HasNextSegment ? NextSegmentID.ToString() : "Null";
 
     public static void Reset()
     {

@@ -45,7 +45,6 @@ public sealed partial class TileBoard
     public bool IsPastEnd(int row) => WorldEndPlaced && EndRow < row;
     public bool IsNotPastEnd(int row) => !IsPastEnd(row);
     public bool IsValidRowColumn(int row, int column) => IsRowOnBoard(row) && column >= 0 && column < Width;
-    public bool HasTileAt(int row, int column) => IsValidRowColumn(row, column) && TileAt(row, column) is not null;
 
     /// <summary>Slot and row in the slot's grid of a row of the path; -1 for both when it is not on the board.</summary>
     public bool LocateRow(int row, out int slot, out int rowInGrid)

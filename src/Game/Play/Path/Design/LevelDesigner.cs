@@ -23,7 +23,6 @@ public static partial class LevelDesigner
     public static WorldData CurrentWorldData => worldData[GameManager.WorldIndex];
     public static string WorldName => CurrentWorldData.Name;
     public static int WorldLength => CurrentWorldData.Length;
-    public static float WorldLengthAsFloat => CurrentWorldData.LengthAsFloat;
     public static bool WorldIsEndless => CurrentWorldData.IsEndless;
     public static bool WorldIsNotEndless => CurrentWorldData.IsNotEndless;
     public static bool RandomStart => CurrentWorldData.RandomStart;

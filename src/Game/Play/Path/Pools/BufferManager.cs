@@ -74,9 +74,6 @@ public sealed partial class BufferManager : Component
 
     public static bool IfGeoBuffersContain(GeoType kind) => GeoBuffers.ContainsKey(kind);
 
-    /// <summary>Every kind may be pooled.</summary>
-    public static bool IsBufferable(GeoKey key) => true;
-
     /// <summary>Lets a piece wait in the pools' corner with its emitters off; it keeps its place in the world unless that is reset.</summary>
     public static void HoldGeo(Transform? piece, bool resetLocal)
     {

@@ -39,7 +39,6 @@ public static class TimeManager
 
     /// <summary>True until somebody has read that it is over.</summary>
     public static bool InCountdown() => countdownRunning;
-    public static bool IsCountdownFinished() => !countdownRunning;
 
     /// <summary>Tenths, seconds, minutes and seconds, minutes, or hours, whatever suits the time.</summary>
     public static string ToCountdownString(float t) => t switch

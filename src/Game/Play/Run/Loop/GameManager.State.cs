@@ -45,9 +45,6 @@ public sealed partial class GameManager
     /// <summary>The ball comes out of a portal.</summary>
     public static bool PortalStart { get; private set; }
 
-    /// <summary>Nobody counts attempts; always false.</summary>
-    public static bool FirstAttempt => false;
-
     /// <summary>A dialog is up: presses are not for the run.</summary>
     public static bool isDialogShow;
 
@@ -81,12 +78,9 @@ public sealed partial class GameManager
     public static Vector3 BallPosition => Ball.Position;
     public static TileCoord BallTilePosition => Ball.TilePosition;
     public static int BallRowNum => Ball.RowNum;
-    public static int BallTileNum => Ball.TileNum;
-    public static float BallRowPercent => Ball.RowPercent;
-    public static float BallDistance => Ball.Distance;
 
     // For whoever works on the game.
-    public static bool DisableSounds, DisableMaterialSwitching, ActivityEnable;
+    public static bool DisableSounds, DisableMaterialSwitching;
 
     /// <summary>The ball can't die; the second switch belongs to the path's own rides.</summary>
     public static bool Not_Death, Game_Not_Death;

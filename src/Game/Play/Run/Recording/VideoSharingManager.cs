@@ -12,15 +12,10 @@ public static class VideoSharingManager
     static RecordingState currentState = RecordingState.Configuring;
 
     public static bool IsEnabled => false;
-    public static bool IsDisabled => !IsEnabled;
     public static bool IsRecording => false;
-    public static bool IsNotRecording => !IsRecording;
     public static bool IsRecordingPaused => false;
     public static bool HasRecorded => IsEnabled && currentState == RecordingState.HasRecorded;
-    public static bool HasNotRecorded => !HasRecorded;
     public static bool DeviceCanSupportRecording => false;
-    public static bool DeviceCannotSupportRecording => !DeviceCanSupportRecording;
-    public static string CurrentStateAsString => currentState.ToString();
 
     public static void Reset() => currentState = RecordingState.Waiting;
 

@@ -15,7 +15,7 @@ public sealed class ParticleRecycler : Component
     public void Play(GeoType effect)
     {
         this.effect = effect;
-        var colors = MaterialManager.GetCurrentEnergyParticleColors();
+        var colors = MaterialManager.CurrentPalette.EnergyParticleColors;
         foreach (var emitter in emitters)
         {
             emitter.Colors = colors;

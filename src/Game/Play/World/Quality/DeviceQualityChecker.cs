@@ -28,9 +28,7 @@ public static class DeviceQualityChecker
     public static int GetDeviceQualityAsInt() => (int)GetDeviceQuality();
 
     public static bool QualityIsHigh => GetDeviceQuality() == DeviceQuality.High;
-    public static bool QualityIsNotHigh => !QualityIsHigh;
     public static bool QualityIsLow => GetDeviceQuality() == DeviceQuality.Low;
-    public static bool QualityIsNotLow => !QualityIsLow;
     public static bool QualityIsPour => GetDeviceQuality() == DeviceQuality.Pour;
     public static bool QualityIsNotPour => !QualityIsPour;
 

@@ -64,8 +64,6 @@ public sealed class MidgroundGenerator
         if (hasGeo) geo!.Name = name;
     }
 
-    public bool IsNotDone() => !exitDone;
-
     /// <summary>0 to 1, slowly at first.</summary>
     float AdvanceExit()
     {

@@ -24,8 +24,6 @@ public sealed partial class MaterialManager
         return StartRecolorTo(theme);
     }
 
-    public static int StartRecolor() => StartSmartRecolor();
-
     /// <summary>From one world's starting theme to another's; both worlds count from 0.</summary>
     public static int StartSmartRecolor(int firstWorld, int secondWorld)
     {
