@@ -17,7 +17,7 @@ public sealed class ArchivingController
     public ArchivingController(int levelNumber, params ReadOnlySpan<int> ignoreLevelNumbers)
     {
         bool hasNone = ignoreLevelNumbers.Contains(levelNumber) || ClimbingTowerDataModule.InTowerMode;
-        m_archivingDatas = hasNone ? [] : ArchivingManager.GetArchivingDatasByLevelNumber(levelNumber)?.ConvertAll(static d => d.Copy());
+        m_archivingDatas = hasNone ? [] : ArchivingManager.GetArchivingDatasByLevelNumber(levelNumber)?.ConvertAll(static d => new ArchivingData(d.m_position));
         SetNextArchivingData();
     }
 
@@ -65,16 +65,10 @@ public sealed class ArchivingController
     /// <summary>The ball is there: the run can go on from here.</summary>
     public void Reach()
     {
-        if (m_nextArchivingData is { } record)
+        if (m_nextArchivingData is { } checkpoint)
         {
-            record.m_rowNumber = MathUtils.FloorToInt(record.m_position.Y);
-            record.m_time = MusicPlayer.mInstance.TimeAt(record.m_position.Y);
-            record.m_progress = FinishManager.ProgressPercent;
-            record.m_startingDistance = LevelDesigner.WorldLength;
-            record.m_finds = GameManager.Finds;
-            record.m_themeIndexCurrent = LevelDesigner.CurrentWorldTheme.currentEntry;
-            record.m_themeIndexGenerating = LevelDesigner.CurrentWorldTheme.generatingEntry;
-            m_currentArchivingData = record;
+            checkpoint.Reach();
+            m_currentArchivingData = checkpoint;
         }
         m_currentArchivingIndex++;
         Mark(m_currentArchivingIndex)?.Pass();

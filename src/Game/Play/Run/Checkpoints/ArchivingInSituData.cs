@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 /// <summary>States of the ball that a revive on the spot brings back.</summary>
 public enum EBallState { None, reverse }
 
-public enum EFloor { One, Two }
-
 /// <summary>The last safe tile under the ball, with the state of the run there. A ball that dies can come back to it.</summary>
 public sealed class ArchivingInSituData
 {
@@ -18,30 +16,14 @@ public sealed class ArchivingInSituData
 
     readonly float[,] m_animationTime = new float[saveRowNum, TileBoard.ColumnCount];
 
-    public Vector3 m_position { get; private set; }
-    public int m_rowNumber { get; private set; }
-    public float m_time { get; private set; }
-    public float m_progress { get; private set; }
-    public float m_startingDistance { get; private set; }
-    public int m_themeIndexCurrent { get; private set; }
-    public int m_themeIndexGenerating { get; private set; }
-    public EFloor m_floor { get; private set; }
-    public RunFinds m_finds { get; private set; }
+    public RunPoint Run { get; private set; }
 
     /// <summary>Notes the run as it is, with the ball safe on a tile. The same tile is noted once.</summary>
     public void Refresh(Tile tile, EFloor floor)
     {
         var place = tile.GetPosition();
-        if (place == m_position) return;
-        m_floor = floor;
-        m_position = place;
-        m_rowNumber = GameManager.BallRowNum;
-        m_time = MusicPlayer.mInstance.TimeAt(place.Y);
-        m_progress = FinishManager.ProgressPercent;
-        m_startingDistance = LevelDesigner.WorldLength;
-        m_finds = GameManager.Finds;
-        m_themeIndexCurrent = LevelDesigner.CurrentWorldTheme.currentEntry;
-        m_themeIndexGenerating = LevelDesigner.CurrentWorldTheme.generatingEntry;
+        if (place == Run.Place) return;
+        Run = RunPoint.Note(place, GameManager.BallRowNum, floor);
         for (int i = 0; i < saveRowNum; i++)
             for (int column = 0; column < TileBoard.ColumnCount; column++)
                 m_animationTime[i, column] = PlayerAt(i, column) is { } player ? TimeOf(player) : 0;
@@ -81,7 +63,7 @@ public sealed class ArchivingInSituData
 
     ClipPlayer? PlayerAt(int savedRow, int column)
     {
-        int row = MathUtils.FloorToInt(m_position.Y) - 1 + savedRow;
+        int row = MathUtils.FloorToInt(Run.Place.Y) - 1 + savedRow;
         return GameManager.IsValidMapIndex(row, column) ? GameManager.TileBoard.TileAt(row, column)?.newAnimTrasFromAnimation.OrNull() : null;
     }
 

@@ -28,7 +28,7 @@ public static class ArchivingManager
     public static Dictionary<int, List<ArchivingData>> GetDatasByArchivingScriptable(ArchivingScriptable scriptable) =>
         scriptable.m_datas.ToDictionary(
             static d => d.m_levelNumber,
-            static d => d.m_nodes.ConvertAll(n => new ArchivingData { m_position = ToPath(n.m_archivingPosition, d.m_levelNumber) }));
+            static d => d.m_nodes.ConvertAll(n => new ArchivingData(ToPath(n.m_archivingPosition, d.m_levelNumber))));
 
     /// <summary>Maps count their rows from above and are all of one height, but for two long ones.</summary>
     public static int LastRowOfMap(int level) => level is 46 or 48 ? 1699 : 1199;

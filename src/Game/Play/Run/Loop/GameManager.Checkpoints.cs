@@ -32,15 +32,10 @@ public sealed partial class GameManager
     public static bool restoreAnimInSitu;
 
     /// <summary>What the revive starts from.</summary>
-    readonly record struct Restore(Vector3 Place, int Row, float Time, float Progress, float StartingDistance, int Theme, RunFinds Finds,
-        EFloor Floor = EFloor.One);
-
-    static Restore? RestorePoint => (archivingType, m_archivingController) switch
+    static RunPoint? RestorePoint => archivingType switch
     {
-        (EArchivingType.ArchivingPoint, { m_currentArchivingData: { } c }) =>
-            new(c.m_position, c.m_rowNumber, c.m_time, c.m_progress, c.m_startingDistance, c.m_themeIndexCurrent, c.m_finds),
-        (EArchivingType.InSitu, { m_archivingInSituData: { } s }) =>
-            new(s.m_position, s.m_rowNumber, s.m_time, s.m_progress, s.m_startingDistance, s.m_themeIndexCurrent, s.m_finds, s.m_floor),
+        EArchivingType.ArchivingPoint => m_archivingController?.m_currentArchivingData?.Run,
+        EArchivingType.InSitu => m_archivingController?.m_archivingInSituData?.Run,
         _ => null,
     };
 
@@ -83,7 +78,7 @@ public sealed partial class GameManager
         if (atCheckpoint) ArchivingInSituData.ClearStates();
     }
 
-    void GoOnFrom(Restore point)
+    void GoOnFrom(RunPoint point)
     {
         Finds = point.Finds;
         archivingPointBeforePress = archivingType == EArchivingType.ArchivingPoint;
@@ -91,7 +86,7 @@ public sealed partial class GameManager
     }
 
     /// <summary>The world around the ball stands as it did and waits with it.</summary>
-    void WakeOnTheSpot(Restore point)
+    void WakeOnTheSpot(RunPoint point)
     {
         restoreAnimInSitu = true;
         m_archivingController!.m_archivingInSituData!.RestoreClips();
@@ -109,7 +104,7 @@ public sealed partial class GameManager
         PauseGame();
     }
 
-    static void ShowRecord(Restore point)
+    static void ShowRecord(RunPoint point)
     {
         GameHud.DisplayProgress((int)(point.Progress * 100), point.Progress);
         MusicPlayer.mInstance.SetCurrentTime(point.Time);

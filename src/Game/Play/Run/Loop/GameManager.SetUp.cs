@@ -12,7 +12,7 @@ public sealed partial class GameManager
     /// <summary>
     /// Sets the chosen world up; the ball then waits for its press. With a point to come back to, the run goes on from there and keeps what it had.
     /// </summary>
-    void SetUpRun(Restore? back = null)
+    void SetUpRun(RunPoint? back = null)
     {
         try { BuildRun(back); }
         catch (Exception e) when (Switcher is { } switcher)
@@ -23,7 +23,7 @@ public sealed partial class GameManager
         }
     }
 
-    void BuildRun(Restore? back)
+    void BuildRun(RunPoint? back)
     {
         if (back is null) StartMarks();
         else KeepMarks();
@@ -72,7 +72,7 @@ public sealed partial class GameManager
         MidgroundManager.Initialize(theme - 1, back is null ? 0 : place.Y - StartingRowOffset);
         if (back is { } record)
         {
-            FinishManager.StartingDistance = record.StartingDistance;
+            FinishManager.StartingDistance = LevelDesigner.WorldLength;
             ShowRecord(record);
         }
         ResetRunState();
