@@ -4,23 +4,22 @@ namespace Fivelane.Levels;
 public static class Ladder
 {
     /// <summary>The ghost nights in their order; they stand apart from the other worlds.</summary>
-    static readonly int[] nights = [53, 52, 31, 12, 11, 30];
+    public static IReadOnlyList<int> Nights { get; } = [53, 52, 31, 12, 11, 30];
 
-    static readonly int[] journey = [.. Enumerable.Range(1, LevelWorld.Count).Except(nights)];
+    static readonly int[] journey = [.. Enumerable.Range(1, LevelWorld.Count).Except(Nights)];
 
     /// <summary>Seconds between two steps that leave time to begin the second, and the share of the road that is not for rests and crowns.</summary>
-    const float Apart = 0.5f, Danced = 0.85f;
+    const float Apart = 0.5f, Danced = 0.8f;
 
     /// <summary>Forced swipes a second.</summary>
     public static float Of(LevelWorld world)
     {
-        int night = Array.IndexOf(nights, world.Number);
-        return night >= 0 ? Between(0.5f, 1.2f, night / (nights.Length - 1f)) : OnJourney(Array.IndexOf(journey, world.Number) + 1);
+        int night = Nights.ToList().IndexOf(world.Number);
+        return night >= 0 ? Between(0.5f, 1.2f, night / (Nights.Count - 1f)) : OnJourney(Array.IndexOf(journey, world.Number) + 1);
     }
 
-    /// <summary>Worlds whose music is slow or calm may sit lower: steps fall on notes, one a beat, and leave time to begin the next.</summary>
-    public static float LeastOf(LevelWorld world) =>
-        Math.Min(Of(world), Danced * Math.Min(Accents.Of(world).Steps(Apart), world.Speed(world.Rows / 2) / world.Beat));
+    /// <summary>Worlds whose music is slow or calm may sit lower: steps fall on notes, and leave time to begin the next.</summary>
+    public static float LeastOf(LevelWorld world) => Math.Min(Of(world), Danced * Accents.Of(world).Steps(Apart));
 
     static float OnJourney(int place) => place <= 10 ? Between(0.6f, 1, (place - 1) / 9f) : Between(1, 1.5f, (place - 10f) / (journey.Length - 10));
 

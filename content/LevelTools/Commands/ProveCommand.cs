@@ -2,40 +2,52 @@ using System.Diagnostics;
 
 namespace Fivelane.Levels;
 
-/// <summary>Holds finished levels to what they promise: a line of figures for each, a game that the pilot plays to its end, and what is wrong.</summary>
+/// <summary>Holds finished levels to what they promise: a row of figures for each, a game that the pilot plays to its end, and what is wrong.</summary>
 static class ProveCommand
 {
     /// <summary>Simulated players of each skill: enough to compare worlds by.</summary>
     const int Runs = 20;
 
+    /// <summary>Falls by which a ghost night may seem easier than the one before it: so far chance goes.</summary>
+    const float Chance = 0.3f;
+
     /// <summary>Answers how many levels don't hold.</summary>
     public static int Run(IEnumerable<LevelWorld> worlds)
     {
-        var proofs = new List<(LevelWorld World, List<string> Faults)>();
-        Console.WriteLine(Demand.Head);
+        var proofs = new List<(Demand Demand, List<string> Faults)>();
+        Console.WriteLine(Demand.Head + "  in the game");
         foreach (var world in worlds)
         {
+            using var game = StartGame(world);
             var level = LevelFolders.Read(world);
             var verdict = Judge.Try(level, world, Runs);
             var demand = Demand.Of(level, world, verdict);
-            Console.WriteLine(demand);
-            proofs.Add((world, [.. verdict.Faults, .. DemandChecks.Faults(demand)]));
+            string told = game.StandardOutput.ReadToEnd().Trim();
+            game.WaitForExit();
+            Console.WriteLine($"{demand}  {told.Split('\n')[^1]}");
+            proofs.Add((demand, [.. verdict.Faults, .. DemandChecks.Faults(demand)]));
+            if (game.ExitCode != 0) proofs[^1].Faults.Add($"the pilot can't win it: {told}");
         }
-        int failed = 0;
-        foreach (var (world, faults) in proofs)
-        {
-            foreach (string fault in faults) Console.WriteLine($"World {world.Number}: {fault}");
-            if (!IsWon(world) || faults.Count > 0) failed++;
-        }
+        CheckNights(proofs);
+        foreach (var (demand, faults) in proofs)
+            foreach (string fault in faults) Console.WriteLine($"World {demand.World.Number}: {fault}");
+        int failed = proofs.Count(p => p.Faults.Count > 0);
         Console.WriteLine($"{proofs.Count - failed} of {proofs.Count} levels hold");
         return failed;
     }
 
-    /// <summary>Each world gets a program of its own: what the game shows after many runs would lie in the way of the next.</summary>
-    static bool IsWon(LevelWorld world)
+    /// <summary>Each ghost night is harder than the one before.</summary>
+    static void CheckNights(List<(Demand Demand, List<string> Faults)> proofs)
     {
-        using var game = Process.Start("dotnet", [typeof(ProveCommand).Assembly.Location, "play", $"{world.Number}"]);
-        game.WaitForExit();
-        return game.ExitCode == 0;
+        var nights = Ladder.Nights.Select(number => proofs.Find(p => p.Demand.World.Number == number)).Where(p => p.Demand is not null).ToList();
+        foreach (var (before, night) in nights.Zip(nights.Skip(1)))
+        {
+            if (night.Demand.Deeds <= before.Demand.Deeds) night.Faults.Add($"it asks no more than the night before it, world {before.Demand.World.Number}");
+            if (night.Demand.Falls[1] < before.Demand.Falls[1] - Chance) night.Faults.Add($"regular players fall less than in the night before it, world {before.Demand.World.Number}");
+        }
     }
+
+    /// <summary>Each world gets a program of its own: what the game shows after many runs would lie in the way of the next.</summary>
+    static Process StartGame(LevelWorld world) =>
+        Process.Start(new ProcessStartInfo("dotnet", [typeof(ProveCommand).Assembly.Location, "play", $"{world.Number}"]) { RedirectStandardOutput = true })!;
 }

@@ -14,6 +14,9 @@ public sealed partial class Arrangement
     /// <summary>How often a section plays the same phrase before it would be noticed.</summary>
     const int MostInSection = 2;
 
+    /// <summary>Actions a second from which on a part counts as busy.</summary>
+    const float Busy = 1.1f;
+
     readonly Dictionary<string, int> used = [], usedInSection = [];
 
     /// <summary>How much a phrase is marked down for each time that it was used: the more, the more strictly phrases take turns.</summary>
@@ -51,17 +54,21 @@ public sealed partial class Arrangement
     {
         var recent = Phrases.TakeLast(3).Select(p => p.Phrase.Name).ToHashSet();
         var tries = new List<(Placed Placed, float Luck)>();
+        var hurry = new Hurry(world, wanted);
         foreach (var phrase in library.Values.Where(p => families.Any(p.BelongsTo) && p.Beats.Contains(world.Beat)
             && !p.IsCrown && !p.IsOpening && !recent.Contains(p.Name) && palette.Covers(p)))
             foreach (bool mirrored in phrase.Mirrors ? new[] { false, true } : [false])
             {
                 // before a new section there may be room for a part of a phrase only; a toy needs all of it, or the ball comes down off the beat
                 bool isCut = phrase.BarCount > bars;
-                var filled = phrase.HasFilling ? phrase with { Filling = (Filling)random.Next(3) } : phrase;
+                var filled = phrase.HasFilling ? phrase with { Filling = Fill(wanted) } : phrase;
                 Add(isCut ? filled with { Bars = filled.Bars[..bars] } : filled, mirrored, true, false);
                 if (!isCut || !Phrases[^1].HasToys)
                     tries.Add((Phrases[^1], random.NextSingle()));
+                var written = Phrases[^1];
                 Remove();
+                foreach (var quick in hurry.Play(written.Codes, row + written.Drift).Where(codes => codes.Count <= bars * world.Beat))
+                    tries.Add((written with { Codes = quick }, random.NextSingle()));
             }
         var marks = new float[tries.Count];
         var before = Phrases.TakeLast(ShortMemory).ToList();
@@ -85,6 +92,9 @@ public sealed partial class Arrangement
         }
         return false;
     }
+
+    /// <summary>Where much is asked, what closes lanes forgives more.</summary>
+    Filling Fill(float wanted) => wanted > Busy && random.Next(3) > 0 ? Filling.Moats : (Filling)random.Next(4);
 
     /// <summary>Adds a phrase that the plan names, on the side on which it goes on better.</summary>
     void PlaceNamed(Phrase phrase, bool gems, bool crown)
