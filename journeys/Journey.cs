@@ -7,6 +7,9 @@ sealed record Journey(string Name, params Action<Player>[] Sittings)
 {
     /// <summary>There are other players to compare with.</summary>
     public bool HasServer { get; init; }
+
+    /// <summary>Each second lasts one, and everything is drawn, to see how long the player waits.</summary>
+    public bool InRealTime { get; init; }
 }
 
 /// <summary>The game did not go the way that the journey describes.</summary>

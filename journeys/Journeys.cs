@@ -5,6 +5,7 @@ static class Journeys
     public static readonly Journey[] All =
     [
         FirstMinutes.Journey,
+        Hurry.Journey,
         Evening.Journey,
         Locks.Journey,
         NextDays.Journey,

@@ -25,7 +25,9 @@ sealed class Player
     readonly Window window;
     readonly string pictures;
     readonly IHand hand;
-    readonly NullDevice blind = new();
+
+    /// <summary>What nobody looks at isn't drawn, unless the time that it takes matters.</summary>
+    readonly IGraphicsDevice glance;
     int taken;
 
     public Player(Window window, bool hasMouse, string pictures, string sitting)
@@ -33,8 +35,11 @@ sealed class Player
         (this.window, this.pictures) = (window, Path.Combine(pictures, sitting));
         Directory.CreateDirectory(this.pictures);
         hand = hasMouse ? new MouseHand(Step) : new KeyHand(Step);
-        Graphics.Device = blind; // what nobody looks at isn't drawn
+        Graphics.Device = glance = Time.Source is ManualTime ? new NullDevice() : window.Device;
     }
+
+    /// <summary>Seconds spent on waiting for the game.</summary>
+    public double Waited { get; private set; }
 
     /// <summary>Waits until a screen lies in front.</summary>
     public void See(string screen) => WaitFor(() => Views.IsInFront(screen), screen);
@@ -154,11 +159,18 @@ sealed class Player
         return ball;
     }
 
+    /// <summary>Presses, as soon as that helps.</summary>
+    public void SetRolling()
+    {
+        WaitFor(() => GameManager.theBall != null && GameInput.m_isListen, "a ball that can be set rolling");
+        GameBall.Take(Step, hand);
+        hand.Release(Input.PointerPosition);
+    }
+
     /// <summary>Sets the ball rolling and leaves it to itself.</summary>
     public void LetItDie()
     {
-        GameBall.Take(Step, hand);
-        hand.Release(Input.PointerPosition);
+        SetRolling();
         WaitFor(() => GameManager.GameOver, "the end of a ball that nobody steers");
     }
 
@@ -168,7 +180,7 @@ sealed class Player
         Graphics.Device = window.Device;
         for (int i = 0; i < Exposure; i++) Step();
         var picture = Graphics.Capture();
-        Graphics.Device = blind;
+        Graphics.Device = glance;
         using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         File.WriteAllBytes(Path.Combine(pictures, $"{++taken:00}-{name}.png"), data.ToArray());
@@ -184,14 +196,19 @@ sealed class Player
 
     void WaitFor(Func<bool> comes, string what)
     {
-        for (double end = Time.Real + Patience; !comes(); Step())
-        {
-            if (Time.Real > end) throw new LostException($"{what} did not come");
-        }
+        double start = Time.Real;
+        for (; !comes(); Step())
+            if (Time.Real > start + Patience) throw new LostException($"{what} did not come");
+        Waited += Time.Real - start;
     }
 
     void Step()
     {
+        if (Time.Source is not ManualTime)
+        {
+            window.Step();
+            return;
+        }
         if (WebPump.Running > 0) Thread.Sleep(OthersTake); // who answers has a clock of his own
         window.Step(Frame);
     }

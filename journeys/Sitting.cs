@@ -38,8 +38,8 @@ static class Sitting
     public static int Take(Journey journey, int number, string hand, string folder, string server)
     {
         string hour = Path.Combine(folder, Clock);
-        var clock = new ManualTime(File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc) : DateTime.UtcNow);
-        Time.Source = clock;
+        Time.Source = journey.InRealTime ? new SystemTime()
+            : new ManualTime(File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc) : DateTime.UtcNow);
         App.StorageRoot = Path.GetFullPath(Path.Combine(folder, "data"));
         using var window = Window.Open(App.ProductName);
         if (window is null) return 2;
@@ -64,7 +64,7 @@ static class Sitting
             return 1;
         }
         App.RunQuit();
-        File.WriteAllText(hour, (clock.UtcNow + player.Absence).Ticks.ToString(CultureInfo.InvariantCulture));
+        File.WriteAllText(hour, (Time.UtcNow + player.Absence).Ticks.ToString(CultureInfo.InvariantCulture));
         return errors > 0 ? 1 : 0;
     }
 }

@@ -51,14 +51,17 @@ public sealed class Window : IDisposable
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run()
     {
-        while (!App.IsQuitting)
-        {
-            ReadAll();
-            FrameLoop.Step();
-            if (++frames % FramesBetweenCalls == 0 && IsCalled?.Invoke() == true) Raylib.SetWindowFocused();
-            pacer.Wait(input.Read);
-        }
+        while (!App.IsQuitting) Step();
         App.RunQuit();
+    }
+
+    /// <summary>Runs one frame, and waits until the next is due.</summary>
+    internal void Step()
+    {
+        ReadAll();
+        FrameLoop.Step();
+        if (++frames % FramesBetweenCalls == 0 && IsCalled?.Invoke() == true) Raylib.SetWindowFocused();
+        pacer.Wait(input.Read);
     }
 
     /// <summary>Runs one frame of a given length, for whoever moves the time by hand.</summary>

@@ -8,7 +8,7 @@ public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldP
 /// </summary>
 public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFadingScreen
 {
-    const float StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12, GrowSeconds = 0.25f;
+    const float StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f, GrowSeconds = 0.25f;
 
     Action? onLoaded;
     int level;
@@ -51,42 +51,35 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         fade.PlayForward();
     }
 
-    /// <summary>Nine quick steps, then as long as the music needs.</summary>
+    /// <summary>
+    /// Nine quick steps, then as long as the music needs. With the last of them the picture comes nearer, until the player is in it.
+    /// </summary>
     IEnumerator<Wait> Load()
     {
-        float shown = 0, waited = 0;
-        while (true)
+        Vector2 small = ui.picture.Frame, whole = new(UiRoot.ActiveWidth, UiRoot.ActiveHeight);
+        var place = ui.picture.Transform.LocalPosition;
+        float shown = 0, waited = 0, near = 0;
+        for (bool isReady = false; !isReady || near < 1;)
         {
             yield return Wait.NextFrame;
             shown += (progress - shown) * MathF.Min(1, Time.UnscaledDelta * BarSpeed);
             ShowBar(shown);
+            if (progress > LastSteps && IsLevelReady()) Approach(near = MathF.Min(1, near + Time.UnscaledDelta / GrowSeconds));
             waited += Time.UnscaledDelta;
             if (waited < StepSeconds) continue;
             waited -= StepSeconds;
             if (progress <= 0.9f) progress += StepProgress;
-            else if (IsLevelReady()) break;
+            else isReady = IsLevelReady();
             ShowPercent();
         }
-        progress = 1;
-        ShowPercent();
-        var grow = Grow();
-        while (grow.MoveNext()) yield return grow.Current;
         onLoaded?.Invoke();
-    }
 
-    /// <summary>The picture comes nearer until the player is in it.</summary>
-    IEnumerator<Wait> Grow()
-    {
-        ui.around.SetActive(false);
-        Vector2 small = ui.picture.Frame, whole = new(UiRoot.ActiveWidth, UiRoot.ActiveHeight);
-        var place = ui.picture.Transform.LocalPosition;
-        for (float share = 0; share < 1;)
+        void Approach(float share)
         {
-            share = MathF.Min(1, share + Time.UnscaledDelta / GrowSeconds);
+            ui.around.SetActive(false);
             float way = Easing.Sine(share, true, true);
             ui.picture.Frame = Vector2.Lerp(small, whole, way);
             ui.picture.Transform.LocalPosition = place * (1 - way);
-            yield return Wait.NextFrame;
         }
     }
 
