@@ -35,7 +35,7 @@ public sealed partial class GameHudView
             PropsShield.UseShield();
             ShowShields(PropsShield.ShieldLeft - 1);
             ui.ShieldIcon.Fly(ui.ShieldButton.Transform.Position, ui.ball);
-            if (UserSettings.IsSoundOn && !GameManager.DisableSounds) ui.ShieldButton.GetComponent<AudioSource>()?.Play();
+            if (GameManager.IsSoundOn) ui.ShieldButton.GetComponent<AudioSource>()?.Play();
         }
     }
 

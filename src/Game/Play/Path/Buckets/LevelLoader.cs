@@ -23,7 +23,7 @@ public static partial class LevelLoader
     {
         var wanted = new Extent(GameManager.WorldNum, blankRows);
         if (IsKnown(lastRead, wanted, checkpointRestart)) return;
-        TryResetChoices();
+        Reset();
         lastRead = lastLoaded = nothing; // a read that fails must not count as done, nor leave the world before it half replaced
         ReadBucketFile(SegmentType.Level, wanted.World, checkpointRestart ? blankRows : null);
         ReadBucketFile(SegmentType.End, wanted.World, null);
@@ -42,9 +42,7 @@ public static partial class LevelLoader
     }
 
     /// <summary>Starts the choice of segments over; called at the start of every run.</summary>
-    public static void Reset() => TryResetChoices();
-
-    public static void TryResetChoices()
+    public static void Reset()
     {
         foreach (var file in bucketFiles.Values) file.ResetChoices();
     }

@@ -109,11 +109,6 @@ public sealed partial class BufferManager
         if (piece != null && key.PrefabType is not (PrefabType.Root or PrefabType.Ground or PrefabType.General or PrefabType.Particles or PrefabType.Midground)) SceneRefs.Of(piece!);
     }
 
-    public static void ForgetSceneRefs(Transform? piece)
-    {
-        if (piece is not null) GameManager.additionDic.Remove(piece);
-    }
-
     static void AddPrefabs(Dictionary<GeoType, PrefabType> kinds)
     {
         foreach (var (kind, category) in kinds)

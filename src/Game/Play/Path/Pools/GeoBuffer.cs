@@ -147,7 +147,7 @@ public sealed class GeoBuffer
         foreach (var piece in storedGeo)
         {
             if (piece == null) continue;
-            BufferManager.ForgetSceneRefs(piece);
+            SceneRefs.Forget(piece!);
             SceneObject.Destroy(piece!.Object);
         }
     }

@@ -8,6 +8,8 @@ public sealed class SceneRefs
 {
     readonly record struct Pose(Transform Node, Vector3 Position, Quaternion Rotation, Vector3 Scale, bool IsActive);
 
+    static readonly Dictionary<Transform, SceneRefs> known = new(4096);
+
     readonly Pose[] rest;
     readonly ClipPlayer[] players;
 
@@ -49,9 +51,12 @@ public sealed class SceneRefs
     /// <summary>The record of a pooled model; made now if the pools have not made it.</summary>
     public static SceneRefs Of(Transform model)
     {
-        if (!GameManager.additionDic.TryGetValue(model, out var refs)) GameManager.additionDic[model] = refs = new SceneRefs(model);
+        if (!known.TryGetValue(model, out var refs)) known[model] = refs = new SceneRefs(model);
         return refs;
     }
+
+    /// <summary>For a model that is no more.</summary>
+    public static void Forget(Transform model) => known.Remove(model);
 
     /// <summary>All nodes whose names start with "part", in the order of the tree.</summary>
     public Transform[] Parts { get; }

@@ -145,7 +145,7 @@ public sealed partial class Tile
     Tile? VisibleTileAt(int row, int column) => NeighbourAt(row, column) is { IsHidden: false } tile ? tile : null;
 
     /// <summary>A tile of this tile's own segment.</summary>
-    Tile? NeighbourAt(int row, int column)
+    internal Tile? NeighbourAt(int row, int column)
     {
         var board = GameManager.TileBoard;
         return board.HasTile(SegmentIndex, row, column) ? board.TileAt(SegmentIndex, row, column) : null;

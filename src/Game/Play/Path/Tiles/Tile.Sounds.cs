@@ -29,11 +29,9 @@ public sealed partial class Tile
     static readonly SoundBurst[] bursts = new SoundBurst[(int)TileAdditionType.Null + 1];
     static SoundBurst moverBurst;
 
-    static bool IsSoundOn => UserSettings.IsSoundOn && !GameManager.DisableSounds;
-
     public void PlaySound()
     {
-        if (!IsSoundOn || !GameManager.GameStarted) return;
+        if (!GameManager.IsSoundOn || !GameManager.GameStarted) return;
         if (!Has(TileTraits.Sound))
         {
             Log.Message($"TILE: ERROR: Attempt to PlaySound() on a tile WITHOUT a predefined sound effect: {this}");
@@ -52,7 +50,7 @@ public sealed partial class Tile
 
     public void PlayAltSound()
     {
-        if (!IsSoundOn) return;
+        if (!GameManager.IsSoundOn) return;
         if (!Has(TileTraits.AltSound))
         {
             Log.Message($"TILE: ERROR: Attempt to PlayAltSound() on a tile WITHOUT a predefined sound effect: {this}");
@@ -66,7 +64,7 @@ public sealed partial class Tile
     /// <summary>Plays a sound of the run at this tile.</summary>
     public void PlayNewSound(AudioName name)
     {
-        if (!IsSoundOn || BufferManager.GetGeo(new(PrefabType.General, GeoType.Sound)) is not { } node) return;
+        if (!GameManager.IsSoundOn || BufferManager.GetGeo(new(PrefabType.General, GeoType.Sound)) is not { } node) return;
         node.SetParent(RootTransform, keepWorldPose: false);
         node.LocalPosition = Vector3.Zero;
         if (node.GetComponent<AudioSource>() is not { } player || !GameManager.Sounds.TryGetValue(name, out var clip)) return;

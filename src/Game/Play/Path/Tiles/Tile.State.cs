@@ -7,6 +7,9 @@ public sealed partial class Tile
 
     public bool Has(TileTraits traits) => (state.Traits & traits) == traits;
 
+    /// <summary>The run makes the tile something that it was not laid as.</summary>
+    internal void Gain(TileTraits traits) => state.Traits |= traits;
+
     // what it is
     public bool IsJump => Has(TileTraits.Launch);
     public bool IsSuccessiveJump => Has(TileTraits.SuccessiveJump);

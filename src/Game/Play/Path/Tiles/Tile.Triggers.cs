@@ -9,6 +9,12 @@ public sealed partial class Tile
     /// <summary>Rows, the tile's own included, in which a button or a pipe finds its counterpart.</summary>
     const int QueryRows = 10;
 
+    /// <summary>The ball is on this trigger tile and has not set it off yet.</summary>
+    public void EatBean()
+    {
+        if (GameManager.theBall is { } ball && ball.Exists()) state.isEat = BeanEffects.Apply(this, ball);
+    }
+
     /// <summary>Disarms the lasers of this trigger's colour around and ahead of it.</summary>
     public void HidenMatchTriggerLaser()
     {

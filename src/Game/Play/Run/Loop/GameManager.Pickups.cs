@@ -65,6 +65,6 @@ public sealed partial class GameManager
     static void Celebrate(GeoType burst, AudioSource? sound)
     {
         ParticleManager.Detonate(burst);
-        if (UserSettings.IsSoundOn && !DisableSounds) sound.OrNull()?.Play();
+        if (IsSoundOn) sound.OrNull()?.Play();
     }
 }

@@ -53,9 +53,6 @@ public sealed partial class GameManager
     /// <summary>Decides what crown spots hold.</summary>
     public static RewardDropPlacer m_CrownRandom { get; } = new();
 
-    /// <summary>What each pooled model consists of.</summary>
-    public static readonly Dictionary<Transform, SceneRefs> additionDic = new(4096);
-
     /// <summary>Places beside the path where something dangerous stands.</summary>
     public static readonly List<Vector3> mOutTileDanger = [];
 
@@ -81,6 +78,8 @@ public sealed partial class GameManager
 
     // For whoever works on the game.
     public static bool DisableSounds, DisableMaterialSwitching;
+
+    public static bool IsSoundOn => UserSettings.IsSoundOn && !DisableSounds;
 
     /// <summary>The ball can't die; the second switch belongs to the path's own rides.</summary>
     public static bool Not_Death, Game_Not_Death;
