@@ -98,7 +98,7 @@ public sealed partial class ResultDoubleRewardView
     /// <summary>Once on a device, where there is a page for it.</summary>
     void AskForRating()
     {
-        if (!GameManager.RateGameEnabled || !GameManager.HasStorePage || ResultDataModule.RatePromptShown)
+        if (!GameManager.RateGameEnabled || !StorePage.Exists || ResultDataModule.RatePromptShown)
         {
             GoOn();
             return;
@@ -106,7 +106,7 @@ public sealed partial class ResultDoubleRewardView
         ResultDataModule.MarkRatePromptShown();
         UITools.ShowDialog(LanguageManager.GetText(RateQuestion), LanguageManager.GetText(Rate), LanguageManager.GetText(Later), () =>
         {
-            GameManager.TryRateGame(true);
+            StorePage.Open();
             GoOn();
         }, GoOn, showClose: false, tall: false);
     }

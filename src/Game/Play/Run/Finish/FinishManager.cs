@@ -74,8 +74,6 @@ public sealed class FinishManager : Component
         deathRecorded = true;
     }
 
-    public static void OnReload() { }
-
     /// <summary>Takes the marks off the path.</summary>
     public static void Clear()
     {

@@ -29,7 +29,7 @@ public static class SecondChances
     public static void Revive(EArchivingType where)
     {
         GameManager.archivingType = where;
-        GameManager.ArchivingEndGame(true);
+        GameManager.ArchivingEndGame();
     }
 
     /// <summary>The player doesn't want to go on where the ball fell.</summary>

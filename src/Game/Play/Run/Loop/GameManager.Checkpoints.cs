@@ -40,7 +40,7 @@ public sealed partial class GameManager
     };
 
     /// <summary>Ends the run and builds it anew from the point that <see cref="archivingType"/> names.</summary>
-    public static void ArchivingEndGame(bool flag = false)
+    public static void ArchivingEndGame()
     {
         if (RestorePoint is not { } point)
         {

@@ -3,6 +3,10 @@ namespace Fivelane.Game;
 // The first press, the pause, and the ways out of a run.
 public sealed partial class GameManager
 {
+    /// <summary>The next run is recorded as a video.</summary>
+    public static bool IsRecording { get; private set; }
+    public static void SetRecording(bool on) => IsRecording = on;
+
     /// <summary>The first press: the ball rolls.</summary>
     void StartGameplay()
     {

@@ -1,15 +1,11 @@
 namespace Fivelane.Game;
 
-// The veil over the picture while the ball flies, and small duties beside the run.
+// The veil over the picture while the ball flies.
 public sealed partial class GameManager
 {
     const float VeilDistance = 2.5f;
 
     Renderer? ballFlyRenderer;
-
-    /// <summary>The next run is recorded as a video.</summary>
-    public static bool IsRecording { get; private set; }
-    public static void SetRecording(bool on) => IsRecording = on;
 
     /// <summary>Hides the veil, or shows it fitted to the view; only good devices have one.</summary>
     public static void OpenOrCloseBallFlyTx(bool close)
@@ -24,18 +20,6 @@ public sealed partial class GameManager
     {
         if (DeviceQualityChecker.GetDeviceQuality() == DeviceQuality.High) thisScript?.ballFlyRenderer?.Override("_AlPha", Math.Clamp(alpha, 0, 1));
     }
-
-    /// <summary>Opens the game's page in the store.</summary>
-    public static void TryRateGame(bool rate)
-    {
-        if (rate) Browser.Open(StorePage + App.PackageId);
-    }
-
-    /// <summary>Address of a program's page, without its id.</summary>
-    public static string StorePage { get; set; } = "https://fivelane.invalid/store/";
-
-    /// <summary>There is a page to rate the game on.</summary>
-    public static bool HasStorePage => !new Uri(StorePage).Host.EndsWith(".invalid");
 
     /// <summary>Covers the whole view with a small margin.</summary>
     void ChangeWindowTxSize(Transform veil)
