@@ -14,6 +14,7 @@ static class Journeys
         Finishing.Journey,
         LastBall.Journey,
         Buying.Journey,
+        FirstWorlds.Journey,
     ];
 
     public static Journey Named(string name) => All.First(j => j.Name == name);

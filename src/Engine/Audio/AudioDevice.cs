@@ -22,7 +22,10 @@ sealed unsafe class AudioDevice
     int seen;
     double quiet;
 
-    AudioDevice(AudioStream stream) => this.stream = stream;
+    AudioDevice(AudioStream stream, double delay) => (this.stream, Delay) = (stream, delay);
+
+    /// <summary>Seconds from the mixer to the ear, as far as the system tells.</summary>
+    public double Delay { get; }
 
     /// <summary>Whether the device plays; one that was unplugged may come back.</summary>
     public bool IsRunning { get; private set; } = true;
@@ -31,13 +34,13 @@ sealed unsafe class AudioDevice
     public static AudioDevice? Open(AudioMixer mixer)
     {
         QuietSystem();
-        Raylib.InitAudioDevice();
+        double delay = DeviceTalk.Open();
         if (!Raylib.IsAudioDeviceReady()) return null;
         AudioDevice.mixer = mixer;
         var stream = Raylib.LoadAudioStream(AudioClip.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
-        return new AudioDevice(stream);
+        return new AudioDevice(stream, delay);
     }
 
     /// <summary>Called once a frame; true when the device has gone or come back.</summary>

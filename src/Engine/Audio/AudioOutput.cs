@@ -12,10 +12,17 @@ public static class AudioOutput
     /// <summary>Whether there is any use in making a sound.</summary>
     public static bool CanBeHeard => device is not null;
 
+    /// <summary>Seconds until the player hears what a source plays now; 0 where the system doesn't tell.</summary>
+    public static double Delay { get; internal set; }
+
     internal static AudioMixer Mixer { get; } = new();
 
     /// <summary>Sends the sound to the system's device from now on; having none is no error.</summary>
-    public static void Open() => device ??= AudioDevice.Open(Mixer);
+    public static void Open()
+    {
+        device ??= AudioDevice.Open(Mixer);
+        Delay = device?.Delay ?? 0;
+    }
 
     public static void Close()
     {

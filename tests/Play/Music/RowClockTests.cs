@@ -68,6 +68,17 @@ public sealed class RowClockTests : IDisposable
     };
 
     [Fact]
+    public void What_a_device_plays_late_is_mixed_ahead_of_the_ball() => Device.Once(static game =>
+    {
+        game.OpenWorld(1);
+        GameManager.Not_Death = true;
+        AudioOutput.Delay = 0.12;
+        game.StartRolling();
+        game.RollTo(150);
+        Assert.Equal(0.12 - 1 / 60d, -OffTheBeat(), 0.02);
+    });
+
+    [Fact]
     public void Left_alone_it_would_stray() => Assert.True(Stray(5, 60, follows: false) > 0.05);
 
     [Fact]

@@ -6,6 +6,7 @@ public sealed partial class MusicPlayer : Component
     const int MenuTrack = 36;
     const int None = -1;
     const float TrackVolume = 0.9f;
+    const double SecondsToPicture = 1 / 60d;
 
     /// <summary>While false, nothing is started, stopped or changed.</summary>
     public static bool isEnabled = true;
@@ -91,12 +92,15 @@ public sealed partial class MusicPlayer : Component
         clock = Singleton<WorldTracks>.Instance.ClockFor(number);
     }
 
+    /// <summary>Seconds by which sound comes later to the player than the picture, which is seen a frame after its time.</summary>
+    static double Lag => Math.Max(0, AudioOutput.Delay - SecondsToPicture);
+
     /// <summary>Keeps the world's track with the ball; to be told once a frame how far the ball has rolled.</summary>
     /// <param name="isHeld">a tile slows, speeds or throws back the ball</param>
     public void FollowBall(float row, bool isHeld)
     {
         if (clock is null || mChannel.State != ChannelState.Playing) return;
-        mChannel.Lean(clock.Speed(row, mChannel.Source!.Position, isHeld));
+        mChannel.Lean(clock.Speed(row, mChannel.Source!.Position, isHeld, Lag));
         if (clock.Leap != 0) mChannel.Source.Position += clock.Leap; // one voice fades out while the next fades in
     }
 

@@ -23,13 +23,14 @@ public sealed class RowClock(TempoMap tempo)
     /// <param name="ballRow">the ball's place on the path, with its fraction</param>
     /// <param name="played">the track's place in seconds</param>
     /// <param name="isHeld">a tile slows, speeds or throws back the ball; paths count the rows that the music gains or loses by that, so it stays there</param>
-    public double Speed(double ballRow, double played, bool isHeld = false)
+    /// <param name="lead">seconds that the track has to be ahead of the ball to be heard with it</param>
+    public double Speed(double ballRow, double played, bool isHeld = false, double lead = 0)
     {
         double row = ballRow - WorldCourse.StartRow, behind = tempo.SecondsAt(row) - played;
         double beat = tempo.SecondsAt(row + tempo.Beat) - tempo.SecondsAt(row);
         double oneRow = beat / tempo.Beat;
         if (isHeld || held is null) held = oneRow * Math.Round(behind / oneRow); // a run that goes on after a death keeps the rows it had gained
-        behind -= held.Value;
+        behind += lead - held.Value;
         behind -= beat * Math.Round(behind / beat);
         late += (behind - late) * Calm;
         Leap = !isHeld && Math.Abs(late) > TooLate ? behind : 0;
