@@ -15,6 +15,7 @@ static class Journeys
         LastBall.Journey,
         Buying.Journey,
         FirstWorlds.Journey,
+        Surprises.Journey,
     ];
 
     public static Journey Named(string name) => All.First(j => j.Name == name);

@@ -21,6 +21,7 @@ public sealed class Finish(Arrangement road)
         AddGems();
         Shape();
         MoveMissedGems();
+        CrownSpots.Complete(text, world);
         // Before the finish line the road is whole again: nobody should fall off the last row.
         foreach (int[] row in text.Rows.TakeLast(2))
             for (int lane = 0; lane < LevelText.Lanes; lane++)

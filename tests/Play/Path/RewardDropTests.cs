@@ -8,7 +8,7 @@ public sealed class RewardDropTests : IDisposable
 
     public void Dispose() => SetKind(0);
 
-    /// <summary>No world of the tables has drops at present.</summary>
+    /// <summary>The first world has none by itself.</summary>
     static void SetKind(int kind) => typeof(LevelTableRecord).GetProperty(nameof(LevelTableRecord.pickupKind))!.SetValue(world, kind);
 
     [Fact]

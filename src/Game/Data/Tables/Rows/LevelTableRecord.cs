@@ -18,7 +18,7 @@ public sealed class LevelTableRecord : TableReader
     public int diamondCount { get; private set; }
     public int crownCount { get; private set; }
 
-    /// <summary>What reward tiles carry: 0 nothing, 1 boxes, 2 crowns.</summary>
+    /// <summary>What crown spots hold: 0 crowns, 2 lots, which are crowns, boxes and blanks.</summary>
     public int pickupKind { get; private set; }
 
     /// <summary>1 when runs that clear the level in a row are counted.</summary>

@@ -10,7 +10,8 @@ public enum BoxRewardKind { BALL, SHIELD }
 /// </summary>
 public sealed class RewardDropPlacer
 {
-    const int SlotCount = 10, CrownCount = 3, NothingCount = 5;
+    public const int SlotCount = 10;
+    const int CrownCount = 3, NothingCount = 5;
 
     /// <summary>Value of the level table's pickup column for worlds with drops.</summary>
     const int DropWorld = 2;
@@ -21,7 +22,9 @@ public sealed class RewardDropPlacer
     int nextSlot;
 
     /// <summary>The world being played has drops.</summary>
-    public static bool IsActive => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(GameManager.WorldNum)?.pickupKind == DropWorld;
+    public static bool IsActive => IsIn(GameManager.WorldNum);
+
+    public static bool IsIn(int world) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(world)?.pickupKind == DropWorld;
 
     /// <summary>Fills the bag, in the first run of a world with drops.</summary>
     public void Initialise()

@@ -37,11 +37,11 @@ public sealed partial class GameManager
         }
         switch (m_CrownRandom.DropAt(index))
         {
-            case RewardDropKind.CROWN:
+            case RewardDropKind.CROWN when CrownsThisGame < CrownsPerWorld: // a revive shuffles anew: who has all of them finds a box
                 GameHud.DisplayCrowns(++CrownsThisGame);
                 Celebrate(GeoType.Particles_PickupCrown, theBall!.CrownSound);
                 break;
-            case RewardDropKind.BOX:
+            case RewardDropKind.CROWN or RewardDropKind.BOX:
                 Celebrate(GeoType.Particles_PickupBox, theBall!.BoxSound);
                 OpenBox();
                 break;
@@ -55,10 +55,19 @@ public sealed partial class GameManager
         (text.GetComponent<CollectionTextAnimator>() ?? text.Object.AddComponent<CollectionTextAnimator>()).Initialize(theBall!.Transform, textKey, amount, 0);
     }
 
+    /// <summary>What it holds is the player's at once, however the run ends.</summary>
     static void OpenBox()
     {
-        if (m_CrownRandom.RollBoxReward() == BoxRewardKind.BALL) GameHud.DisplayBalls(++BallThisGame);
-        else if (PropsShield.IsUseingShield) GameHud.DisplayShields(++ShieldThisGame);
+        if (m_CrownRandom.RollBoxReward() == BoxRewardKind.BALL)
+        {
+            PropUtil.addProp(PropUtil.ID_BALL, 1);
+            GameHud.DisplayBalls(++BallThisGame);
+        }
+        else if (PropsShield.IsUseingShield)
+        {
+            PropUtil.addProp(PropUtil.ID_SHIELD, 1);
+            GameHud.DisplayShields(++ShieldThisGame);
+        }
         else PropsShield.UseShieldFree();
     }
 

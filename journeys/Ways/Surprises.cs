@@ -1,0 +1,28 @@
+using Fivelane.Levels;
+
+namespace Fivelane.Journeys;
+
+/// <summary>One of the worlds where each crown spot holds a lot, played for everything that lies there.</summary>
+static class Surprises
+{
+    const int World = 15;
+
+    public static readonly Journey Journey = new("surprises", Open);
+
+    static void Open(Player p)
+    {
+        p.ComeHome();
+        p.Choose("LogeSprite");
+        p.Wait(1);
+        p.TurnTo(World);
+        p.Choose("LevelButton");
+        p.See(ViewNames.MainViewModule);
+        int balls = PropUtil.Get_Ball;
+        p.Check(p.Play(Wishes.Everything, pictureEvery: 3));
+        p.Check(GameManager.CrownsThisGame == GameManager.CrownsPerWorld);
+        p.Check(PropUtil.Get_Ball == balls + GameManager.BallThisGame);
+        p.See(ViewNames.ResultDoubleRewardViewModule);
+        p.Wait(2);
+        p.Look("reward");
+    }
+}
