@@ -11,15 +11,17 @@ public static class Ladder
     /// <summary>Seconds between two steps that leave time to begin the second, and the share of the road that is not for rests and crowns.</summary>
     const float Apart = 0.5f, Danced = 0.8f;
 
-    /// <summary>Forced swipes a second.</summary>
+    /// <summary>Forced actions a second.</summary>
     public static float Of(LevelWorld world)
     {
         int night = Nights.ToList().IndexOf(world.Number);
         return night >= 0 ? Between(0.5f, 1.2f, night / (Nights.Count - 1f)) : OnJourney(Array.IndexOf(journey, world.Number) + 1);
     }
 
-    /// <summary>Worlds whose music is slow or calm may sit lower: steps fall on notes, and leave time to begin the next.</summary>
-    public static float LeastOf(LevelWorld world) => Math.Min(Of(world), Danced * Accents.Of(world).Steps(Apart));
+    /// <summary>Worlds whose music is slow or calm may sit lower. Half of their road keeps step with the beat, which is where their own pieces are at
+    /// home, and half steps on every note that leaves time.</summary>
+    public static float LeastOf(LevelWorld world) =>
+        Math.Min(Of(world), Danced * (world.Speed(world.Rows / 2) / world.Beat + Accents.Of(world).Steps(Apart)) / 2);
 
     static float OnJourney(int place) => place <= 10 ? Between(0.6f, 1, (place - 1) / 9f) : Between(1, 1.5f, (place - 10f) / (journey.Length - 10));
 

@@ -28,6 +28,9 @@ public sealed partial class Arrangement
     /// <summary>Seconds in which swipes should begin; more is kinder.</summary>
     public float Time { get; set; } = DemandChecks.UsualTime;
 
+    /// <summary>What closes the lanes of phrases that leave it open.</summary>
+    public Filling? Closing { get; set; }
+
     /// <summary>Factor on what plans ask for, as breaths and crowns take their share.</summary>
     public float Press { get; init; } = 1;
 
@@ -93,8 +96,8 @@ public sealed partial class Arrangement
         return false;
     }
 
-    /// <summary>Where much is asked, what closes lanes forgives more.</summary>
-    Filling Fill(float wanted) => wanted > Busy && random.Next(3) > 0 ? Filling.Moats : (Filling)random.Next(4);
+    /// <summary>Where the plan doesn't say it, what closes lanes forgives more where much is asked.</summary>
+    Filling Fill(float wanted) => Closing ?? (wanted > Busy && random.Next(3) > 0 ? Filling.Moats : (Filling)random.Next(4));
 
     /// <summary>Adds a phrase that the plan names, on the side on which it goes on better.</summary>
     void PlaceNamed(Phrase phrase, bool gems, bool crown)
