@@ -28,13 +28,22 @@ public class AllScreensTests
                 events.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, LanguageType.Arabic);
                 game.Run(0.2);
                 views.Close(id);
-                game.Step();
+                game.Run(0.1);
+                // What it keeps for the next time is there now.
+                int objects = CountObjects();
+                views.Open(id);
+                game.Run(0.1);
+                views.Close(id);
+                game.Run(0.1);
+                if (CountObjects() > objects) complaints.Add($"{id} leaves {CountObjects() - objects} objects behind");
             }
             catch (Exception e) { complaints.Add($"{id}: {Short(e.ToString())}"); }
             complaints.AddRange(game.Errors.Skip(before).Select(e => $"{id}: {Short(e)}"));
         }
         Assert.True(complaints.Count == 0, string.Join('\n', complaints));
 
+        static int CountObjects() => Scene.Roots.Sum(static r => Count(r.Transform));
+        static int Count(Transform t) => 1 + Enumerable.Range(0, t.ChildCount).Sum(i => Count(t.GetChild(i)));
         static string Short(string error) => string.Join(" / ", error.Split('\n').Take(6).Select(l => l.Trim()));
     });
 }

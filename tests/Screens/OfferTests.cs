@@ -131,6 +131,25 @@ public class OfferTests
         Assert.Equal((ClimbingTowerDataModule.FullHealth, 0), (PropUtil.health, PropUtil.Get_YaoShi));
     });
 
+    /// <summary>The last heart was lost on a floor that had earned its reward before.</summary>
+    [Fact]
+    public void What_the_last_heart_earned_is_paid_before_the_climb_begins_again() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        ClimbingTowerDataModule.UpdateProgress(ClimbingTowerDataModule.CurrentFloorLevel, 100);
+        int pieces = PropUtil.Role_Fragment;
+        PropUtil.health = 0;
+        Views.Open(ViewNames.ClimbingTowerViewModule);
+        game.RunUntil(static () => Views.IsOpen(ViewNames.LevelRewardViewModule), 6);
+        Assert.Equal((true, 2), (PropUtil.Role_Fragment > pieces, ClimbingTowerDataModule.CurrentFloor));
+        Views.Close(ViewNames.LevelRewardViewModule);
+        game.Run(3);
+        Assert.Equal((1, 0), (ClimbingTowerDataModule.CurrentFloor, PropUtil.health));
+        game.Clock.Advance(3600); // they come back while the board is open
+        game.Run(2);
+        Assert.Equal(ClimbingTowerDataModule.FullHealth, PropUtil.health);
+    });
+
     [Theory]
     [InlineData(539, 539, false)]
     [InlineData(600, 60, true)]

@@ -65,6 +65,23 @@ public class SecondChanceTests
     });
 
     [Fact]
+    public void Two_weeks_of_free_revives_end_to_the_second_and_with_a_clock_set_back() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        PropUtil.addProp(PropUtil.ID_REVIVE_PRIVILEGE_FOR_14_DAYS, 1);
+        game.Clock.Advance((RevivePrivilegeDataModule.PrivilegeStart!.Value.AddDays(14) - Time.Now).TotalSeconds);
+        Assert.True(RevivePrivilegeDataModule.IsPrivilegeActive());
+        game.Clock.Advance(1);
+        Assert.False(RevivePrivilegeDataModule.IsPrivilegeActive());
+        PropUtil.addProp(PropUtil.ID_REVIVE_PRIVILEGE_FOR_14_DAYS, 1);
+        game.Run(31);
+        Assert.True(RevivePrivilegeDataModule.IsPrivilegeActive());
+        game.Clock.Jump(TimeSpan.FromHours(-1));
+        game.Run(31);
+        Assert.Equal(0, PropUtil.Revive_Privilege);
+    });
+
+    [Fact]
     public void What_was_found_is_safe_at_the_moment_of_the_fall()
     {
         using var device = new Device();

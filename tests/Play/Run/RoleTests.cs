@@ -109,6 +109,21 @@ public class RoleTests
     });
 
     [Fact]
+    public void Each_role_leaves_a_trail_of_its_own_and_the_plain_ball_the_worlds() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        var trail = GameManager.theBall!.Object.GetComponentBelow<WorldTrail>()!;
+        var worlds = (trail.Material, trail.Color);
+        var colors = new HashSet<Color>();
+        foreach (var role in Enum.GetValues<RoleKind>().Reverse()) // ends with the plain ball
+        {
+            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_BALL, role);
+            Assert.True(colors.Add(trail.Color), role.ToString());
+        }
+        Assert.Equal(worlds, (trail.Material, trail.Color));
+    });
+
+    [Fact]
     public void A_ball_that_comes_back_keeps_the_role_it_was_lent() => Device.Once(static game =>
     {
         game.OpenPathIn(28);

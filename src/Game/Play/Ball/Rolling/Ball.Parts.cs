@@ -18,6 +18,7 @@ public sealed partial class Ball
     DeviceQuality qualityLevel;
 
     ParticleSystem? reviveSparks;
+    GroundContact? ground;
     AnimationCurveForBall? breath;
     Material? invincibleGlow;
 
@@ -52,6 +53,7 @@ public sealed partial class Ball
     {
         if (hasParts) return;
         hasParts = true;
+        ground = Object.GetComponentBelow<GroundContact>();
         (powerups, superJump, shootBall) = (new(PowerupsGroup), new(SuperJumpPowerupGroup), new(ShootBallJumpPowerupGroup));
         (successiveJump, collapsingForce, ballFly) = (new(SuccessiveJumpGroup), new(CollapsingForceGroup), new(BallFlyGroup));
         reviveSparks = ReviveGroup.OrNull()?.Find("effect/path_01")?.GetComponent<ParticleSystem>();

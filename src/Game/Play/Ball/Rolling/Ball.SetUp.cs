@@ -35,6 +35,7 @@ public sealed partial class Ball : IEventHandler
         m_SnowMode.ResetSnowMan();
         m_SnowMode.SetUpSnowMan(this);
         FindParts();
+        ground?.Wear(m_ballBase?.displayObject.GetComponent<RoleTrail>());
 
         IsNotRotating = IsDead = IsDestroyed = IsImmortal = isFakingWorld = IsNotTrackable = isEndingWorld = false;
         inSuperJump = inSuccessiveJump = false;

@@ -9,6 +9,16 @@ public sealed class GroundContact : Component
     public WorldTrail? Trail;
     public CastShadow[] Spots = [];
 
+    (Material? Material, Color Color)? worldsOwn;
+
+    /// <summary>The trail of a role; without one the ball leaves the world's.</summary>
+    public void Wear(RoleTrail? role)
+    {
+        if (Trail == null) return;
+        worldsOwn ??= (Trail!.Material, Trail.Color);
+        (Trail!.Material, Trail.Color) = role == null ? worldsOwn.Value : (role!.Material, role.Color.WithAlpha(worldsOwn.Value.Color.A));
+    }
+
     protected override void OnLateUpdate()
     {
         bool isInPortal = GameManager.PortalStart && !GameManager.GameStarted;
