@@ -10,6 +10,9 @@ sealed record Journey(string Name, params Action<Player>[] Sittings)
 
     /// <summary>Each second lasts one, and everything is drawn, to see how long the player waits.</summary>
     public bool InRealTime { get; init; }
+
+    /// <summary>The program may be killed in any moment of a sitting.</summary>
+    public bool LosesPower { get; init; }
 }
 
 /// <summary>The game did not go the way that the journey describes.</summary>

@@ -16,6 +16,8 @@ static class Journeys
         Buying.Journey,
         FirstWorlds.Journey,
         Surprises.Journey,
+        OneMore.Journey,
+        PowerCuts.Journey,
     ];
 
     public static Journey Named(string name) => All.First(j => j.Name == name);

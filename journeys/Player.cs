@@ -63,6 +63,13 @@ sealed class Player
         hand.Choose(Eyes.Find(button) ?? found!);
     }
 
+    /// <summary>Chooses a thing the moment it is there, without looking twice.</summary>
+    public void Snatch(string button)
+    {
+        if (Eyes.Find(button) is { } found) hand.Choose(found);
+        else Step();
+    }
+
     /// <summary>Sits a video through to its end.</summary>
     public void WatchVideo()
     {

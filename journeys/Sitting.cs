@@ -13,6 +13,9 @@ static class Sitting
     /// <summary>Keeps the hour from one sitting to the next.</summary>
     const string Clock = "clock";
 
+    /// <summary>How a program ends that was killed.</summary>
+    const int Killed = 128 + 9;
+
     /// <summary>Makes a whole journey; false, after saying where it was lost, when the game went another way.</summary>
     public static bool TakeAll(Journey journey, string hand, string folder)
     {
@@ -27,7 +30,7 @@ static class Sitting
             start.Environment["DISPLAY"] = screen.Name;
             using var sitting = Process.Start(start)!;
             sitting.WaitForExit();
-            if (sitting.ExitCode == 0) continue;
+            if (sitting.ExitCode == 0 || journey.LosesPower && sitting.ExitCode == Killed) continue;
             Console.WriteLine($"{journey.Name} by {hand}: lost in sitting {i + 1}");
             return false;
         }
