@@ -27,6 +27,24 @@ public class HomePageTests
         Assert.Equal([1, 2, 2, 1], shows);
     }
 
+    [Fact]
+    public void A_folder_that_cannot_be_written_costs_only_the_picture()
+    {
+        using var server = new LocalServer();
+        server.Answer("icon.png", "picture");
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            game.Open();
+            game.RunUntil(() => App.NeverSleep, 8);
+            Directory.CreateDirectory(App.DataFolder);
+            File.WriteAllText(Path.Combine(App.DataFolder, "Resources"), "in the way");
+            HomePageManager.Instance.Prepare(Offer(address, "first"));
+            game.RunUntil(() => WebPump.Running == 0);
+            game.RunUntil(() => Singleton<ViewManager>.Instance.IsOpen(ViewNames.LoginViewModule), 8);
+        });
+    }
+
     [Theory]
     [InlineData("http://a.invalid/", "../../x")]
     [InlineData("file:///etc/", "x")]

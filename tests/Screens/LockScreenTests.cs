@@ -83,6 +83,20 @@ public class LockScreenTests
     });
 
     [Fact]
+    public void A_button_wakes_up_when_a_video_is_there_after_all() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        WorldMoments.AreReady = false;
+        GameTools.EnterGame(46);
+        game.Run(12);
+        var button = Part(ViewNames.LevelInformationFlowViewModule, "btn_try").GetComponent<Relief>()!;
+        Assert.True(button.IsSunken);
+        WorldMoments.AreReady = true;
+        game.Run(5);
+        Assert.False(button.IsSunken);
+    });
+
+    [Fact]
     public void A_video_lets_the_player_try_a_special_world() => Device.Once(static game =>
     {
         game.OpenReadyMenu();

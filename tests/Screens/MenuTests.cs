@@ -46,14 +46,24 @@ public class MenuTests
         Turn(() => game.Drag(new(100, 600), new(400, 600)), 0); // what the finger pulls in
         foreach (int far in (int[])[3, 1, 2, 0])
         {
-            Turn(() => Pages.Focus(far, true, 0.3f, false), far);
+            Pages.Focus(far, true, 0.3f, false);
+            game.Run(0.1);
+            if (far > 0) Assert.Contains(far * 1000, Places()); // seen on the way
+            game.Run(0.6);
             int first = Math.Max(1, far - 1);
-            Assert.Equal([first * 1000, (first + 1) * 1000, (first + 2) * 1000], Part("Worlds").Transform.Children.Select(c => (int)c.LocalPosition.X).Order());
+            Assert.Equal([first * 1000, (first + 1) * 1000, (first + 2) * 1000], Places().Order());
         }
+        Turn(() => Pages.Focus(53, true, 0.3f, false), 53);
+        game.Drag(new(400, 600), new(100, 600));
+        game.Run(0.7);
+        Assert.True(Views.IsOpen(ViewNames.LevelListViewModule)); // there is nothing more to turn to
+        Turn(() => game.Tap(Key.Escape), 0);
         Assert.False(Views.IsOpen(ViewNames.TopViewModule));
         Turn(() => game.Tap(Key.Enter), 1);
         game.Tap(Key.Enter);
         Assert.True(Views.IsOpen(ViewNames.TopViewModule));
+
+        static IEnumerable<int> Places() => Part("Worlds").Transform.Children.Select(static c => (int)c.LocalPosition.X);
 
         void Turn(Action turn, int page)
         {
