@@ -18,6 +18,7 @@ public static class ResultFlow
     public static void ShowNextScreen()
     {
         FinishManager.SaveProgress(false);
+        CollectObjectLoader.Instance.SaveAndReport(GameManager.WorldNum);
         ProgressBackup.Upload();
         PrefsGate.SetInt(RunsKey, Math.Min(PrefsGate.GetInt(RunsKey) + 1, MostCounted));
         if (GameHud.worldJustCompleted) FollowFinish();

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-// What others may know of the tile's state.
+// What others may ask the tile.
 public sealed partial class Tile
 {
     TileState state;
