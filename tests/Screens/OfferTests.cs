@@ -127,8 +127,9 @@ public class OfferTests
         Views.Open(ViewNames.ClimbingTowerViewModule);
         game.Run(3);
         Assert.Equal(1, ClimbingTowerDataModule.CurrentFloor);
+        Assert.False(Part(ViewNames.ClimbingTowerViewModule, "hand").Active);
         game.Tap(Part(ViewNames.ClimbingTowerViewModule, "btn_fill"));
-        Assert.Equal((ClimbingTowerDataModule.FullHealth, 0), (PropUtil.health, PropUtil.Get_YaoShi));
+        Assert.Equal((ClimbingTowerDataModule.FullHealth, 0, true), (PropUtil.health, PropUtil.Get_YaoShi, Part(ViewNames.ClimbingTowerViewModule, "hand").Active));
     });
 
     /// <summary>The last heart was lost on a floor that had earned its reward before.</summary>

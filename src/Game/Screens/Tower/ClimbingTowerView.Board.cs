@@ -29,7 +29,7 @@ public sealed partial class ClimbingTowerView
     {
         bool isOnBoard = floor <= ui.mask_.Length;
         ui.here.Object.SetActive(isOnBoard);
-        ui.hand.Object.SetActive(isOnBoard && !ClimbingTowerDataModule.HasPendingReward && PropUtil.health > 0);
+        ShowHand();
         if (!isOnBoard) return;
         ui.here.LocalPosition = ui.texture_level_[floor - 1].Transform.Parent!.LocalPosition;
         var place = ClimbingTowerDataModule.HandPositions[floor - 1];
@@ -37,6 +37,9 @@ public sealed partial class ClimbingTowerView
         ui.hand.ResetToStart();
         ui.hand.PlayForward();
     }
+
+    /// <summary>Only where a press would start a run.</summary>
+    void ShowHand() => ui.hand.Object.SetActive(!IsComplete && !ClimbingTowerDataModule.HasPendingReward && PropUtil.health > 0);
 
     /// <summary>The gift waits for the floor to fill.</summary>
     void FillFloor()

@@ -50,6 +50,7 @@ public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewName
         ui.health_num.Write($"{hearts}/{ClimbingTowerDataModule.FullHealth}");
         ui.label_explain.Object.SetActive(!mustWait);
         ui.restore.SetActive(mustWait);
+        ShowHand();
         if (IsComplete) ui.label_explain.Say(Climbed);
         else ui.label_explain.Write($"{LanguageManager.GetText(Fall)}\n{LanguageManager.GetText(StartOver)}");
         if (mustWait) WaitForHearts();
