@@ -39,10 +39,9 @@ public sealed partial class GameHud
         StopWaiting();
     }
 
-    /// <summary>A video for balls was watched, or not.</summary>
-    public static void RewardForVideo(bool rewarded)
+    /// <summary>A video for balls was watched to its end.</summary>
+    public static void RewardForVideo()
     {
-        if (!rewarded) return;
         AddBalls(GameManager.LivesPerVideo);
         Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LIVE_PERVIDEO);
     }

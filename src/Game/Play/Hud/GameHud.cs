@@ -37,15 +37,12 @@ public sealed partial class GameHud
     public static void DisplayBalls(int count) => RunHud.Instance?.ShowFind(1, count);
     public static void DisplayShields(int count) => RunHud.Instance?.ShowFind(2, count);
 
-    /// <summary>Halts the run when its button is under the press. Always answers false: no press ends a run.</summary>
-    public static bool CheckButtons(out ButtonId id)
+    /// <summary>Halts the run when its button is under the press.</summary>
+    public static void CheckButtons()
     {
-        id = ButtonId.Null;
-        if (RunHud.Instance is not { } hud || !ButtonUtils.ButtonWasHit(hud.Buttons, out id)) return false;
-        if (id != ButtonId.Pause || !hud.Pause.IsReleased) return false;
+        if (RunHud.Instance is not { } hud || !ButtonUtils.ButtonWasHit(hud.Buttons, out var id) || id != ButtonId.Pause || !hud.Pause.IsReleased) return;
         hud.Pause.SetPressed(true);
         Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
-        return false;
     }
 
     public static void UpdateHud()

@@ -58,7 +58,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
     }
 
     [Reward(AD_SENCE.SENCE_RESLUT)]
-    void OnBallsWon() => GameHud.RewardForVideo(true);
+    void OnBallsWon() => GameHud.RewardForVideo();
 
     [Click("sprite_menu")]
     void OnClickMenu() => WayOn.ToMenu();

@@ -44,7 +44,7 @@ public sealed partial class ResultView
     void OnClickMenu() => WayOn.ToMenu();
 
     [Reward(AD_SENCE.SENCE_RESLUT_BEFORE)]
-    void OnBallsWon() => GameHud.RewardForVideo(true);
+    void OnBallsWon() => GameHud.RewardForVideo();
 
     /// <summary>Waits for new balls instead of watching a video.</summary>
     [Click("arrowTP")]

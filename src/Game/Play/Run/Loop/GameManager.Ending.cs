@@ -67,9 +67,6 @@ public sealed partial class GameManager
         if (VideoSharingManager.IsRecordingPaused) VideoSharingManager.ResumeRecording();
     }
 
-    /// <summary>A rewarded video was watched to its end.</summary>
-    public static void RewardForVideo(bool rewarded) => GameHud.RewardForVideo(true);
-
     /// <summary>Asks for a new start of the same world with the next frame.</summary>
     public static void SetEndGame(bool end) => endRequested = end;
 

@@ -193,7 +193,7 @@ public sealed partial class GameManager
         if (isDialogShow) return;
         if (GameStarted)
         {
-            if (!GameOver) endRequested = GameHud.CheckButtons(out _); // a result's wish for the next run must not be lost
+            if (!GameOver) GameHud.CheckButtons();
             return;
         }
         if (PausedStart || UiInput.IsOverWidget) return;
