@@ -5,7 +5,7 @@ public sealed record DialogYesUI(Label getfreeleabel, Button yesButton, Label ye
 /// <summary>Tells something, with one button below. Callers go through <see cref="UITools.ShowYesDialog"/>.</summary>
 public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYesViewModule, isKept: true), IMessageScreen
 {
-    const int TextWidth = 600;
+    const int TextWidth = 600, MostText = 500;
 
     Action? onPress;
 
@@ -15,10 +15,11 @@ public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYe
         ui.getfreeleabel.Write(message);
         ui.yesLabel.Write(button);
 
-        ui.bg.Height = tall ? 750 : 290;
-        ui.getfreeleabel.Height = tall ? 500 : 145;
-        (ui.getfreeleabel.Pivot, ui.getfreeleabel.Transform.LocalPosition) = tall ? (Pivot.TopLeft, new Vector3(-TextWidth / 2, 325, 0)) : (Pivot.Centre, new Vector3(0, 57, 0));
-        ui.yesButton.Transform.LocalPosition = new Vector3(0, tall ? -280 : -67, 0);
+        ui.getfreeleabel.Height = tall ? MostText : 145;
+        int height = tall ? (int)Math.Clamp(ui.getfreeleabel.TextSize.Y, 145, MostText) + 250 : 290;
+        ui.bg.Height = height;
+        (ui.getfreeleabel.Pivot, ui.getfreeleabel.Transform.LocalPosition) = tall ? (Pivot.TopLeft, new Vector3(-TextWidth / 2, height / 2 - 50, 0)) : (Pivot.Centre, new Vector3(0, 57, 0));
+        ui.yesButton.Transform.LocalPosition = new Vector3(0, tall ? 95 - height / 2 : -67, 0);
 
         // While the game loads nobody is asked to read, unless something depends on the answer.
         if (onPress is null && Views.IsOpen(ViewNames.LoadingViewModule)) Close();
