@@ -20,9 +20,10 @@ public class ResultTests
     });
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_first_finish_is_rewarded_once_and_twice_for_a_video(bool watches) => Device.Once(watches, static (game, watches) =>
+    [InlineData("watched")]
+    [InlineData("broken off")]
+    [InlineData("not there")]
+    public void The_first_finish_is_rewarded_once_and_twice_for_a_video(string video) => Device.Once(video, static (game, video) =>
     {
         game.OpenPath();
         game.StartRolling();
@@ -31,13 +32,47 @@ public class ResultTests
         int balls = PropUtil.Get_Ball, shields = PropUtil.Get_Shield;
         game.Run(2);
         string won = RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "label_unknown_count").GetComponent<Label>()!.Text;
+        WorldMoments.AreReady = video != "not there"; // it was, when the screen opened
         game.Tap(RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "btn_double_prize"));
-        game.RunUntil(() => Views.IsOpen(ViewNames.VideoViewModule));
-        if (watches) game.Run(6);
+        game.RunUntil(() => Views.IsOpen(ViewNames.VideoViewModule) || Views.IsOpen(ViewNames.DialogYesViewModule));
+        if (video == "watched") game.Run(6);
         else game.Tap(Key.Escape);
         game.RunUntil(() => !Views.IsOpen(ViewNames.ResultDoubleRewardViewModule));
-        int times = watches ? 2 : 1;
+        int times = video == "watched" ? 2 : 1;
         Assert.Equal((times, $"× {(PropUtil.Get_Ball - balls + PropUtil.Get_Shield - shields) / times}"), (PropUtil.Get_YaoShi, won));
+    });
+
+    [Theory]
+    [InlineData(50, 0, 0)]
+    [InlineData(4, 0, -288)]
+    [InlineData(100, 99, 312)]
+    [InlineData(50, 50, null)]
+    public void The_bar_fills_within_a_second_and_marks_a_new_best(int percent, int best, int? mark) => Device.Once((percent, best, mark), static (game, t) =>
+    {
+        game.OpenPath();
+        WorldProgressStore.SaveProgress(0, t.best, true);
+        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LAST_MAX_SCORE);
+        WorldProgressStore.SaveProgress(0, t.percent, true);
+        Views.Open(ViewNames.ResultNormalViewModule);
+        game.Run(1.1);
+        var tag = RunDriver.Part(ViewNames.ResultNormalViewModule, "sprite_new_score");
+        Assert.Equal(t.percent / 100f, RunDriver.Part(ViewNames.ResultNormalViewModule, "fore_current").GetComponent<Sprite>()!.FillAmount);
+        Assert.Equal(t.mark, tag.ActiveSelf ? (int)tag.Transform.LocalPosition.X : null);
+    });
+
+    [Fact]
+    public void What_a_box_on_the_path_holds_is_the_players_at_once_and_once() => Device.Once(static game =>
+    {
+        const int WithBoxes = 15;
+        game.OpenPathIn(WithBoxes);
+        game.StartRolling();
+        int balls = PropUtil.Get_Ball, shields = PropUtil.Get_Shield, box = Enumerable.Range(0, 10).First(static i => GameManager.m_CrownRandom.DropAt(i) == RewardDropKind.BOX);
+        for (int i = 0; i < 100 && (GameManager.BallThisGame == 0 || GameManager.ShieldThisGame == 0); i++) GameManager.ApplyScoreFor(PickupType.Star, box);
+        var owned = (balls + GameManager.BallThisGame, shields + GameManager.ShieldThisGame);
+        Assert.True(GameManager.ShieldThisGame > 0);
+        Assert.Equal(owned, (PropUtil.Get_Ball, PropUtil.Get_Shield));
+        Views.Open(ViewNames.ResultNormalViewModule);
+        Assert.Equal(owned, (PropUtil.Get_Ball, PropUtil.Get_Shield));
     });
 
     [Fact]

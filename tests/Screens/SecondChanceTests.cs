@@ -47,6 +47,9 @@ public class SecondChanceTests
             costs.Add(owned - PropUtil.Super_Heart);
         }
         Assert.Equal([1, 2, 4, 8], costs);
+        GameManager.SetEndGame(true);
+        game.Run(1);
+        Assert.Equal(1, RevivePrivilegeDataModule.SuperHeartReviveCost);
     });
 
     [Theory]

@@ -11,7 +11,7 @@ static class MenuBackKey
         (ViewNames.VideoViewModule, null),
         (ViewNames.GDPRPopUp, Ignore), // it wants an answer
         (ViewNames.DebugView, null),
-        (ViewNames.DialogYesViewModule, null),
+        (ViewNames.DialogYesViewModule, () => Views.GetView<IBackKeyScreen>(ViewNames.DialogYesViewModule)?.OnBackKey()),
         (ViewNames.DialogViewModule, null),
         (ViewNames.BuyDiamondViewModule, null),
         (ViewNames.BuyDiamondSuccessViewModule, null),

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record DialogYesUI(Label getfreeleabel, Button yesButton, Label yesLabel, Sprite bg) : Widgets;
 
 /// <summary>Tells something, with one button below. Callers go through <see cref="UITools.ShowYesDialog"/>.</summary>
-public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYesViewModule, isKept: true), IMessageScreen
+public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYesViewModule, isKept: true), IMessageScreen, IBackKeyScreen
 {
     const int TextWidth = 600, MostText = 500;
 
@@ -24,6 +24,9 @@ public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYe
         // While the game loads nobody is asked to read, unless something depends on the answer.
         if (onPress is null && Views.IsOpen(ViewNames.LoadingViewModule)) Close();
     }
+
+    /// <summary>There is one answer, and somebody may wait for it.</summary>
+    public void OnBackKey() => OnYesClick();
 
     [Click("yesButton")]
     void OnYesClick()

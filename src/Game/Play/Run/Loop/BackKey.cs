@@ -20,7 +20,7 @@ static class BackKey
         (ViewNames.PlayPackageViewModule, () => Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.PlayPackage)),
         (ViewNames.ArchivingPopViewModule, BackToCheckpointOffer),
         (ViewNames.PurchaseSuperHeartViewModule, () => AskScreen(ViewNames.PurchaseSuperHeartViewModule)),
-        (ViewNames.DialogYesViewModule, null),
+        (ViewNames.DialogYesViewModule, () => AskScreen(ViewNames.DialogYesViewModule)),
         (ViewNames.DialogViewModule, null),
         (ViewNames.BuyDiamondViewModule, null),
         (ViewNames.BuyDiamondSuccessViewModule, null),
