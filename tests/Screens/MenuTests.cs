@@ -32,6 +32,23 @@ public class MenuTests
     });
 
     [Fact]
+    public void The_wheel_goes_from_world_to_world_in_the_list_that_was_just_opened() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        game.Tap(Part("LevelListButton"));
+        game.Run(0.5);
+        var list = Views.GetViewRoot(ViewNames.LevelListViewModule)!;
+        foreach (string place in (string[])["52/53", "51/53"])
+        {
+            Input.MovePointer(new Vector2(270, 480));
+            Input.TurnWheel(1);
+            game.Run(1.5);
+            var middle = list.GetComponentsBelow<Label>().Where(l => l.Object.Name == "place").MinBy(static l => MathF.Abs(l.Transform.Position.Y) + MathF.Abs(l.Transform.Position.X))!;
+            Assert.Equal(place, middle.Text);
+        }
+    });
+
+    [Fact]
     public void Pages_turn_by_finger_wheel_and_keys_and_a_swipe_never_enters_a_world() => Device.Once(static game =>
     {
         OpenHome(game);

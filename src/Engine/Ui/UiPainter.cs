@@ -35,8 +35,8 @@ static class UiPainter
         foreach (var run in runs)
             if (run.Things is null)
             {
-                run.Texture!.ShownIn = Time.Frame;
-                device.DrawFlat(run.Texture, corners.AsSpan(run.Start, run.End - run.Start), run.Clip);
+                UiAtlas.Note(run.Texture!);
+                device.DrawFlat(run.Texture!, corners.AsSpan(run.Start, run.End - run.Start), run.Clip);
             }
             else run.Things.Draw(device, run.BeforeWidgets);
     }

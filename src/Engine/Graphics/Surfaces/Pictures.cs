@@ -1,3 +1,4 @@
+using System.Threading;
 using SkiaSharp;
 
 namespace Fivelane.Engine;
@@ -5,6 +6,8 @@ namespace Fivelane.Engine;
 /// <summary>Reads and writes picture files.</summary>
 public static class Pictures
 {
+    static byte[]? spare;
+
     /// <summary>Null when it is no picture. Its size is known at once; the file is read again when somebody needs its pixels.</summary>
     public static Texture? Decode(Func<byte[]> file, string name)
     {
@@ -12,7 +15,7 @@ public static class Pictures
         using var codec = SKCodec.Create(data);
         if (codec is null) return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        return new Texture(info.Width, info.Height, () => ReadPixels(file(), info, name), name);
+        return new Texture(info.Width, info.Height, () => ReadPixels(file(), info, name), name) { AreLent = true };
     }
 
     /// <summary>A file that breaks off leaves the rest of the picture clear.</summary>
@@ -20,10 +23,20 @@ public static class Pictures
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        var pixels = new byte[info.BytesSize];
+        byte[] pixels = Lend(info.BytesSize);
         fixed (byte* p = pixels)
             if (codec?.GetPixels(info, (nint)p) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) MainThread.Post(() => EngineLog.Error($"The picture \"{name}\" is damaged"));
         return pixels;
+    }
+
+    /// <summary>A long list of pictures would leave a hundred megabytes to the collector.</summary>
+    internal static void TakeBack(byte[]? pixels) => spare = pixels;
+
+    static byte[] Lend(int size)
+    {
+        if (Interlocked.Exchange(ref spare, null) is not { } free || free.Length != size) return new byte[size];
+        Array.Clear(free);
+        return free;
     }
 
     public static byte[] EncodePng(Texture texture)

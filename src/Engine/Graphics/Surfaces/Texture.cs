@@ -25,6 +25,12 @@ public sealed class Texture : EngineObject
     /// <summary>Colours are already multiplied by alpha, as a painter's canvas leaves them; files and world sheets are not.</summary>
     public bool IsPremultiplied { get; init; }
 
+    /// <summary>The pixels are read from a file, and another picture's may follow in the same memory.</summary>
+    internal bool AreLent { get; init; }
+
+    /// <summary>The device's copy can be given back at any time.</summary>
+    internal bool IsPaintedOnDemand => paint is not null;
+
     /// <summary>The last frame that showed it on a screen; kept for the textures of screens alone.</summary>
     internal int ShownIn { get; set; }
 
@@ -50,7 +56,9 @@ public sealed class Texture : EngineObject
     /// <summary>Forgets pixels that can be painted anew.</summary>
     internal void DropPixels()
     {
-        if (paint is not null) pixels = null;
+        if (paint is null) return;
+        if (AreLent) Pictures.TakeBack(pixels);
+        pixels = null;
     }
 
     /// <summary>Reads a PNG, JPEG or WebP at its own size; null when it is none.</summary>

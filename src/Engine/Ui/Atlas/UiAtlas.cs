@@ -21,7 +21,8 @@ static class UiAtlas
     readonly record struct SpriteKey(SpritePicture Sprite, int Width, int Height);
 
     static readonly List<AtlasPage> pages = [];
-    static readonly List<Texture> textures = []; // of pages and of large pictures
+    static readonly List<Texture> textures = []; // of pages, of large drawings and of the pictures that screens show beside them
+    static readonly HashSet<Texture> pictures = [];
     static readonly Dictionary<LetterKey, AtlasPlace?> letters = [];
     static readonly Dictionary<SpriteKey, AtlasPlace?> sprites = [];
 
@@ -41,9 +42,20 @@ static class UiAtlas
         return sprites.TryGetValue(key, out var known) ? known : sprites[key] = Paint(key);
     }
 
+    /// <summary>Notes that a screen shows a texture in this frame.</summary>
+    public static void Note(Texture texture)
+    {
+        if (texture.ShownIn == 0 && texture.IsPaintedOnDemand && !textures.Contains(texture))
+        {
+            textures.Add(texture);
+            pictures.Add(texture);
+        }
+        texture.ShownIn = Time.Frame;
+    }
+
     /// <summary>
-    /// Takes away what was shown longest ago when many sizes have piled up, as after the window was resized again and again. What the
-    /// last frame showed stays, however much it is.
+    /// Takes away what was shown longest ago when much has piled up, as after the window was resized again and again, or after a long list of
+    /// pictures. What the last frame showed stays, however much it is.
     /// </summary>
     public static void TidyUp()
     {
@@ -68,8 +80,13 @@ static class UiAtlas
     static void Forget(Texture texture)
     {
         Graphics.Release(texture);
-        texture.Release();
         textures.Remove(texture);
+        if (pictures.Remove(texture))
+        {
+            texture.ShownIn = 0; // it may come again
+            return;
+        }
+        texture.Release();
         pages.RemoveAll(p => ReferenceEquals(p.Texture, texture));
         foreach (var (key, place) in letters)
             if (ReferenceEquals(place?.Texture, texture)) letters.Remove(key);

@@ -40,8 +40,10 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
         if (used.Count + free.Count == 0) SetUp();
         Refresh();
         PositionOnOpen();
-        ui.LevelListGroup.GetComponent<CentreOnChild>()!.Enabled = true;
         UpdateCards();
+        var centring = ui.LevelListGroup.GetComponent<CentreOnChild>()!;
+        centring.Enabled = true;
+        centring.Recentre(); // it still holds on to where the card was that is now elsewhere
         UpdateDelegate.Get(ui.Scroll_View.Object).m_onLateUpdate = UpdateCards;
         PrefsStore.SetValue(PrefsKey.KEY_Show_Level_List, "1");
     }
