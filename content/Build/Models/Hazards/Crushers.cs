@@ -19,8 +19,8 @@ public sealed class Crushers : IModelSet
 
         // The game lifts it along its own y.
         var anim = new SceneObject("anim", Nodes.Stand("holder", crusher));
-        Upright.Shape("state1", anim, Ring(sides, 0.47f, Surface.Side, Surface.Rim), MaterialKind.General);
-        var deadly = Upright.Shape("state2", anim, Ring(sides, 0.45f, Surface.Body, Surface.Edge), MaterialKind.Enemy);
+        Upright.Shape("state1", anim, Ring(sides, 0.47f, 0.1f, Surface.Side, Surface.Rim), MaterialKind.General);
+        var deadly = Upright.Shape("state2", anim, Ring(sides, 0.45f, 0.15f, Surface.Body, Surface.Edge), MaterialKind.Enemy);
         Nodes.Ember(deadly, upright: true);
         Upright.Shape("altAnim", deadly, Spinner(), MaterialKind.Enemy);
 
@@ -35,10 +35,11 @@ public sealed class Crushers : IModelSet
         return crusher;
     });
 
-    static Mesh Ring(int sides, float wide, Surface side, Surface top)
+    /// <param name="thick">The ball passes below the harmless one, which hides less of it when it is thin.</param>
+    static Mesh Ring(int sides, float wide, float thick, Surface side, Surface top)
     {
         var mesh = new MeshBuilder();
-        mesh.Column(sides, wide - 0.15f, Low).To(wide - 0.03f, side.Shaded(0.6f)).Up(wide, High, side).To(wide - 0.13f, top).Up(wide - 0.15f, Low, side.Shaded(0.7f));
+        mesh.Column(sides, wide - thick, Low).To(wide - 0.03f, side.Shaded(0.6f)).Up(wide, High, side).To(wide - thick + 0.02f, top).Up(wide - thick, Low, side.Shaded(0.7f));
         return mesh.ToUprightMesh("head");
     }
 
