@@ -69,11 +69,14 @@ public sealed partial class ResultView
         ui.SlideIn(ScreenSlide.Up);
     }
 
-    static void OpenWhatFollows()
+    void OpenWhatFollows()
     {
         RemindOfUsedUpRole();
         if (Singleton<DataModuleRegistry>.Instance.Get<ReceiveUnlockLevelFragDataModule>(DataModuleNames.ReceiveUnlockLevelFragDataModule) is { passedWallCount: > 0 })
+        {
             Views.Open(ViewNames.ReceiveUnlockLevelFragViewModule);
+            ui.crown.Silence();
+        }
         // After a finish the question that follows leads there.
         if (InTower && ClimbingTowerDataModule.HasPendingReward && !GameHud.worldJustCompleted) Views.Open(ViewNames.ClimbingTowerViewModule);
         OfferWorld();
