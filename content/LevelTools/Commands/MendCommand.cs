@@ -6,7 +6,7 @@ static class MendCommand
     public static int Run(LevelWorld world)
     {
         var level = LevelFolders.Read(world);
-        Relief.Give(level, world);
+        Mending.Apply(level, world);
         File.WriteAllText(Path.Combine(LevelFolders.Worlds, $"Level{world.Number}.txt"), level.Write());
         return PlayCommand.Run(level, world);
     }

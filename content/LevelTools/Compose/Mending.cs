@@ -4,11 +4,11 @@ namespace Fivelane.Levels;
 /// Mends what shows only when phrases stand together: strokes that leave no time to follow them, because one comes too soon after the other,
 /// and more holes than the world has floor to lay around them.
 /// </summary>
-static class Relief
+static class Mending
 {
     const int Rounds = 5, LongestStroke = 3, MostHoles = 60;
 
-    public static void Give(LevelText text, LevelWorld world)
+    public static void Apply(LevelText text, LevelWorld world)
     {
         for (int round = 0; round < Rounds && OpenHastyStrokes(text, world); round++) { }
         for (int filled = 0; filled < MostHoles && FillHole(text, world); filled++) { }
