@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Fivelane.Server;
 using PlayerName = Fivelane.Game.PlayerName;
 using Fivelane.Tests.Run;
@@ -87,12 +88,12 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void A_server_that_lost_its_players_gets_to_know_them_anew()
+    public async Task A_server_that_lost_its_players_gets_to_know_them_anew()
     {
         using var device = new Device();
         device.Start(server.Address, static (game, address) => Names(game, address, ViewNames.LeaderboardViewModule));
         using var emptied = new TempFolder();
-        var anew = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(emptied.Path, "players.db") }).GetAwaiter().GetResult();
+        await using var anew = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(emptied.Path, "players.db") });
         device.Start(anew.Address, static (game, address) =>
         {
             OpenMenu(game, address);
@@ -100,7 +101,6 @@ public sealed class RankingTests : IDisposable
             UserServer.Ask(ServerAction.PostTotals, static () => UserServer.Figures(("score", 1), ("diamonds", 0), ("crown", 0)), a => answer = a);
             game.RunUntil(() => answer is not null);
         });
-        anew.DisposeAsync().AsTask().GetAwaiter().GetResult();
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Fivelane.Levels;
 
 /// <summary>Holds finished levels to what they promise: a row of figures for each, a game that the pilot plays to its end, and what is wrong.</summary>
@@ -18,7 +16,7 @@ static class ProveCommand
         Console.WriteLine(Demand.Head + "  in the game");
         foreach (var world in worlds)
         {
-            using var game = StartGame(world);
+            using var game = PlayCommand.Start(world);
             var level = LevelFolders.Read(world);
             var verdict = Judge.Try(level, world, Runs);
             var demand = Demand.Of(level, world, verdict);
@@ -46,8 +44,4 @@ static class ProveCommand
             if (night.Demand.Falls[1] < before.Demand.Falls[1] - Chance) night.Faults.Add($"regular players fall less than in the night before it, world {before.Demand.World.Number}");
         }
     }
-
-    /// <summary>Each world gets a program of its own: what the game shows after many runs would lie in the way of the next.</summary>
-    static Process StartGame(LevelWorld world) =>
-        Process.Start(new ProcessStartInfo("dotnet", [typeof(ProveCommand).Assembly.Location, "play", $"{world.Number}"]) { RedirectStandardOutput = true })!;
 }
