@@ -38,7 +38,7 @@ static class Repeats
         null => '.',
         { Toy: not Toy.None } or { Jump: > 0 } => '^',
         { Floor: false } => '.',
-        { Kill: Kill.None } rule when !rule.Beside.Any() => '-',
+        { Kill: Kill.None } rule when !rule.Beside.Any() => (TileVal)code is TileVal.Ground or TileVal.Pickup ? '-' : '+', // plates and other things to roll over
         _ => 'x',
     };
 }
