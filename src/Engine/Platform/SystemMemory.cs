@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace Fivelane.Engine;
@@ -9,7 +10,11 @@ public static class SystemMemory
     /// Without this about a third of all starts lose a third of their speed for good: the C library hands the driver's buffers back to the
     /// system after every frame and fetches them again for the next.
     /// </summary>
-    internal static void Keep() => Call(static () => mallopt(TrimThreshold, Kept));
+    internal static void Keep()
+    {
+        hasWindow = true;
+        Call(static () => mallopt(TrimThreshold, Kept));
+    }
 
     /// <summary>Gives back what is free now, after something large is done; to be called by the thread that did it.</summary>
     public static void GiveBack() => Call(static () =>
@@ -21,14 +26,21 @@ public static class SystemMemory
         return malloc_trim(0);
     });
 
-    /// <summary>The same for the collector's memory. The game halts meanwhile: for moments in which one thing makes way for another.</summary>
+    /// <summary>
+    /// The same for the collector's memory. The game halts meanwhile: for moments in which one thing makes way for another. The collector's
+    /// aggressive mode would give back a little more, but has crashed in processes that used it some thousand times.
+    /// </summary>
     public static void GiveBackAll()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (!hasWindow) return; // tests and tools start hundreds of games, and nobody waits for their memory
+        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: true);
         GiveBack();
     }
 
     const int TrimThreshold = -1, Kept = 256 << 20;
+
+    static bool hasWindow;
 
     static void Call(Func<int> function)
     {
