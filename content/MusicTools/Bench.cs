@@ -197,8 +197,9 @@ static class Bench
         {
             var clip = new AudioClip(name, 0.0);
             book.Effects.Record(clip, name, key);
-            Console.WriteLine($"{name,-14} {clip.Length:0.00} s, loudest moment {LoudnessMeter.LoudestMoment(clip.Samples):0.0} LUFS, peak {LoudnessMeter.Peak(clip.Samples):0.0} dB");
-            if (folder is not null) WaveFile.Write(Path.Combine(folder, name + ".wav"), clip.Samples);
+            short[] samples = clip.Sound!.ToArray();
+            Console.WriteLine($"{name,-14} {clip.Length:0.00} s, loudest moment {LoudnessMeter.LoudestMoment(samples):0.0} LUFS, peak {LoudnessMeter.Peak(samples):0.0} dB");
+            if (folder is not null) WaveFile.Write(Path.Combine(folder, name + ".wav"), samples);
         }
     }
 
@@ -225,9 +226,9 @@ static class Bench
 
     static short[] Play(MusicBook book, Score score, TempoMap tempo, string? only, out Arranger arranger)
     {
-        var samples = new short[TrackRenderer.LengthOf(score, tempo)];
-        arranger = new TrackRenderer(book.Patches).Render(score, tempo, 0, samples, only);
-        return samples;
+        var track = new PackedSound(TrackRenderer.LengthOf(score, tempo));
+        arranger = new TrackRenderer(book.Patches).Render(score, tempo, 0, track, only);
+        return track.ToArray();
     }
 
     static string Measure(short[] samples) => $"{LoudnessMeter.Loudness(samples):0.0} LUFS, peak {LoudnessMeter.Peak(samples):0.0} dB";

@@ -35,7 +35,7 @@ public sealed class EffectBook
         var effect = effects[name];
         lock (memory)
         {
-            clip.Record([.. Enumerable.Range(0, effect.Notes.Max(static n => n.Steps.Length)).Select(take => Render(effect, key, take))]);
+            clip.Record([.. Enumerable.Range(0, effect.Notes.Max(static n => n.Steps.Length)).Select(take => new PackedSound(Render(effect, key, take)))]);
             memory.GiveBackAll();
         }
     }

@@ -51,7 +51,7 @@ public sealed class MusicBook
     }
 
     /// <summary>Seconds that the piece takes, its last notes included.</summary>
-    public static double LengthOf(Score score, TempoMap tempo) => TrackRenderer.LengthOf(score, tempo) / 2 / (double)AudioClip.Rate;
+    public static double LengthOf(Score score, TempoMap tempo) => TrackRenderer.LengthOf(score, tempo) / (double)AudioClip.Rate;
 
     /// <summary>
     /// Plays a piece onto a clip, from any thread. A clip that holds the piece already is played over: the new take is ready where it
@@ -63,9 +63,9 @@ public sealed class MusicBook
         lock (renderer)
         {
             int length = TrackRenderer.LengthOf(score, tempo);
-            short[] samples = clip.Samples.Length == length ? clip.Samples : new short[length];
-            renderer.Render(score, tempo, take, samples);
-            clip.Record(samples);
+            var sound = clip.Sound is { } present && present.Frames == length ? present : new PackedSound(length);
+            renderer.Render(score, tempo, take, sound);
+            clip.Record(sound);
         }
     }
 

@@ -22,15 +22,16 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
     readonly Dictionary<(Patch, double Pitch, int Length, int Force, int Variant, int Slur), NoteSound> sounds = [];
     readonly StereoBlock sound = new(), drums = new(), band = new(), toEcho = new(), toRoom = new();
     readonly float[] press = new float[Block];
+    readonly short[] samples = new short[2 * Block];
 
-    /// <summary>How many samples a piece takes, both sides counted.</summary>
+    /// <summary>How many frames a piece takes.</summary>
     public static int LengthOf(Score score, TempoMap tempo) =>
-        2 * (int)(tempo.SecondsAt(score.Form.Sum(static f => f.Beats) * tempo.Beat) * AudioClip.Rate);
+        (int)(tempo.SecondsAt(score.Form.Sum(static f => f.Beats) * tempo.Beat) * AudioClip.Rate);
 
     /// <param name="take">another take plays other choices where the score leaves a choice</param>
-    /// <param name="samples">is filled; see <see cref="LengthOf"/></param>
+    /// <param name="track">is filled; see <see cref="LengthOf"/></param>
     /// <param name="only">renders this part alone, to look at the mix in pieces</param>
-    public Arranger Render(Score score, TempoMap tempo, int take, short[] samples, string? only = null)
+    public Arranger Render(Score score, TempoMap tempo, int take, PackedSound track, string? only = null)
     {
         var arranger = new Arranger(score, tempo.Beat, take);
         var notes = arranger.Notes;
@@ -42,7 +43,7 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
         var limiter = new Limiter(Ceiling);
         double echoRows = Math.Round(ScoreLine.RowAt(score.EchoTime, tempo.Beat), MidpointRounding.AwayFromZero);
         float gain = MathF.Pow(10, (float)score.Gain / 20);
-        int length = samples.Length / 2, next = notes.FindIndex(n => tempo.SecondsAt(n.Row) * AudioClip.Rate >= length - Before), section = 0;
+        int length = track.Frames, next = notes.FindIndex(n => tempo.SecondsAt(n.Row) * AudioClip.Rate >= length - Before), section = 0;
         if (next < 0) next = notes.Count;
         for (int start = -Before; start - Limiter.Part < length; start += Block)
         {
@@ -77,7 +78,8 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
             sound.Add(band, gain);
             shine.Run(sound);
             limiter.Run(sound.Left, sound.Right);
-            sound.WriteTo(samples, start - Limiter.Part);
+            sound.WriteTo(samples, 0);
+            track.Write(start - Limiter.Part, samples);
         }
         sounds.Clear();
         memory.GiveBackAll();

@@ -7,7 +7,7 @@ public static class Refer
 {
     public static Material Material(string path) => Named(new Material("", Last(path)), path);
     public static Texture Texture(string path) => Named(new Texture(1, 1, name: Last(path)), path);
-    public static AudioClip Sound(string path) => Named(new AudioClip(Last(path), []), path);
+    public static AudioClip Sound(string path) => Named(new AudioClip(Last(path), 0), path);
     public static SceneObject Template(string path) => Named(SceneObject.Template(Last(path)), path);
 
     /// <summary>A stand-in for an asset of any type, or null when there can be none.</summary>

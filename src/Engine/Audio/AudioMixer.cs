@@ -14,6 +14,7 @@ sealed class AudioMixer
 
     readonly MixerVoice[] voices = [.. Enumerable.Range(0, Voices).Select(_ => new MixerVoice())];
     readonly float[] left = new float[Chunk], right = new float[Chunk];
+    readonly short[] samples = new short[MixerVoice.Sight(Chunk)];
     readonly Limiter limiter = new(Ceiling);
     int given = Chunk;
 
@@ -54,7 +55,7 @@ sealed class AudioMixer
         given = 0;
         Array.Clear(left);
         Array.Clear(right);
-        foreach (var v in voices) v.AddTo(left, right);
+        foreach (var v in voices) v.AddTo(left, right, samples);
         limiter.Run(left, right);
     }
 }

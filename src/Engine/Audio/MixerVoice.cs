@@ -8,11 +8,16 @@ namespace Fivelane.Engine;
 /// </summary>
 sealed class MixerVoice
 {
+    const float Fastest = 4;
+
+    /// <summary>Samples that a voice may need to look at for so many frames of the mix.</summary>
+    public static int Sight(int frames) => 2 * ((int)(frames * Fastest) + 6);
+
     enum Phase { Free, Sounding, Ending, Done }
 
     volatile Phase phase;
     AudioClip? clip;
-    short[] samples = [];
+    PackedSound? sound;
     double at; // frames into the clip
     float left, right; // loudness reached
     bool isHeld; // by a source, known to the game's thread only
@@ -27,10 +32,10 @@ sealed class MixerVoice
 
     public void Begin(AudioClip clip, double seconds, float volume, float pan, float pitch, bool loop)
     {
-        (this.clip, samples, at) = (clip, clip.NextTake(), seconds * AudioClip.Rate);
+        (this.clip, sound, at) = (clip, clip.NextTake(), seconds * AudioClip.Rate);
         Turn(volume, pan, pitch, loop);
         // In the middle of a sound a sudden start would click; at its beginning the first stroke needs all its force.
-        (left, right) = seconds > 0 || samples.Length == 0 ? (0, 0) : (leftWanted, rightWanted);
+        (left, right) = seconds > 0 || sound is null ? (0, 0) : (leftWanted, rightWanted);
         isHeld = true;
         phase = Phase.Sounding;
     }
@@ -39,7 +44,7 @@ sealed class MixerVoice
     {
         leftWanted = volume * Math.Clamp(1 - pan, 0, 1);
         rightWanted = volume * Math.Clamp(1 + pan, 0, 1);
-        speed = Math.Max(0, pitch);
+        speed = Math.Clamp(pitch, 0, Fastest);
         this.loop = loop;
     }
 
@@ -54,19 +59,19 @@ sealed class MixerVoice
     public void Recycle()
     {
         if (phase != Phase.Done || isHeld) return;
-        (clip, samples) = (null, []);
+        (clip, sound) = (null, null);
         phase = Phase.Free;
     }
 
     /// <summary>Adds a stretch of the voice to the mix.</summary>
-    public void AddTo(Span<float> toLeft, Span<float> toRight)
+    /// <param name="samples">room to work in, as large as <see cref="Sight"/> says</param>
+    public void AddTo(Span<float> toLeft, Span<float> toRight, Span<short> samples)
     {
         var now = phase;
         if (now is Phase.Free or Phase.Done) return;
         // While the sound device comes or goes the game's thread may end and recycle the voice in the middle of this.
-        var samples = this.samples;
-        if (samples.Length == 0) this.samples = samples = clip?.Samples ?? [];
-        if (samples.Length == 0)
+        var sound = this.sound ??= clip?.Sound;
+        if (sound is not { Frames: > 0 })
         {
             Skip(toLeft.Length);
             return;
@@ -74,26 +79,22 @@ sealed class MixerVoice
         var (targetLeft, targetRight) = now == Phase.Ending ? (0, 0) : (leftWanted, rightWanted);
         float stepLeft = (targetLeft - left) / toLeft.Length, stepRight = (targetRight - right) / toLeft.Length;
         double position = at, step = speed;
-        int frames = samples.Length / 2;
         bool round = loop, over = now == Phase.Ending;
+        int first = (int)position - 1; // the curve begins a sample earlier, and ends two later
+        samples = samples[..(2 * ((int)(position + step * toLeft.Length) - first + 4))];
+        sound.Read(first, samples, round);
         for (int i = 0; i < toLeft.Length; i++, position += step)
         {
-            if (position >= frames)
-            {
-                if (!round) { over = true; break; }
-                position %= frames;
-            }
+            if (!round && position >= sound.Frames) { over = true; break; }
             left += stepLeft;
             right += stepRight;
             int whole = (int)position;
             float part = (float)(position - whole);
-            int before = whole > 0 ? whole - 1 : round ? frames - 1 : 0;
-            int next = whole + 1 < frames ? whole + 1 : round ? 0 : whole;
-            int after = next + 1 < frames ? next + 1 : round ? 0 : next;
-            toLeft[i] += left * Between(samples[2 * before], samples[2 * whole], samples[2 * next], samples[2 * after], part);
-            toRight[i] += right * Between(samples[2 * before + 1], samples[2 * whole + 1], samples[2 * next + 1], samples[2 * after + 1], part);
+            var near = samples.Slice(2 * (whole - 1 - first), 8);
+            toLeft[i] += left * Between(near[0], near[2], near[4], near[6], part);
+            toRight[i] += right * Between(near[1], near[3], near[5], near[7], part);
         }
-        Volatile.Write(ref at, position);
+        Volatile.Write(ref at, round ? position % sound.Frames : position);
         if (over) phase = Phase.Done;
     }
 
@@ -103,7 +104,7 @@ sealed class MixerVoice
         var now = phase;
         if (now is Phase.Free or Phase.Done) return;
         double position = at + frames * speed;
-        double length = samples.Length > 0 ? samples.Length / 2 : (clip?.Length ?? 0) * AudioClip.Rate;
+        double length = sound?.Frames ?? (clip?.Length ?? 0) * AudioClip.Rate;
         bool over = now == Phase.Ending || length > 0 && !loop && position >= length;
         if (length > 0 && loop) position %= length;
         Volatile.Write(ref at, position);

@@ -21,7 +21,7 @@ public sealed class AudioSourceTests : IDisposable
             samples[i] = (short)(i * 20000L / samples.Length);
             samples[i + 1] = (short)-samples[i];
         }
-        return new AudioClip("slope", samples);
+        return new AudioClip("slope", new PackedSound(samples));
     }
 
     static float[] Hear(int frames)
@@ -71,7 +71,7 @@ public sealed class AudioSourceTests : IDisposable
     [Fact]
     public void Pan_volume_and_mute_are_heard_and_takes_follow_each_other()
     {
-        static short[] Level(short value) => [.. Enumerable.Repeat(value, 2 * AudioClip.Rate)];
+        static PackedSound Level(short value) => new([.. Enumerable.Repeat(value, 2 * AudioClip.Rate)]);
         source.Clip = new AudioClip("levels", Level(8192), Level(16384));
         source.Pan = 1;
         source.Volume = 0.5f;
@@ -93,7 +93,7 @@ public sealed class AudioSourceTests : IDisposable
         source.Clip = new AudioClip("late", 1);
         source.Play();
         FrameLoop.Step(0.5);
-        source.Clip.Record(Slope(1).Samples);
+        source.Clip.Record(Slope(1).Sound!);
         Hear(1000);
         Assert.Equal((0.5 + 1000d / AudioClip.Rate) * 20000 / 32768, Hear(1)[0], 2);
     }
@@ -103,7 +103,7 @@ public sealed class AudioSourceTests : IDisposable
     {
         var samples = new short[AudioClip.Rate];
         for (int i = 0; i < samples.Length; i++) samples[i] = (short)(30000 * Math.Sin(i / 2 * 0.05));
-        var clip = new AudioClip("loud", samples);
+        var clip = new AudioClip("loud", new PackedSound(samples));
         var sources = Enumerable.Range(0, 20).Select(_ => source.Object.AddComponent<AudioSource>()).ToList();
         foreach (var s in sources) s.Clip = clip;
         var heard = new float[2 * 1024];

@@ -26,10 +26,11 @@ public class SynthTests
         var clip = new AudioClip("piece", 0.0);
         var book = Book(Score);
         book.Record(clip, book.Read("piece", new Course(tempo, [])), tempo);
+        short[] samples = clip.Sound!.ToArray();
         var onsets = new List<double>();
-        for (int i = 0, quiet = 9999; i < clip.Samples.Length; i += 2, quiet++)
+        for (int i = 0, quiet = 9999; i < samples.Length; i += 2, quiet++)
         {
-            if (Math.Abs(clip.Samples[i]) < 1500) continue;
+            if (Math.Abs(samples[i]) < 1500) continue;
             if (quiet > 4000) onsets.Add(i / 2d / AudioClip.Rate);
             quiet = 0;
         }
@@ -60,8 +61,9 @@ public class SynthTests
         var clip = new AudioClip("piece", 0.0);
         var book = Book(score);
         book.Record(clip, book.Read("piece", new Course(tempo, [])), tempo);
-        Assert.Contains(clip.Samples.Take(4000), static s => Math.Abs((int)s) > 400);
-        Assert.All(clip.Samples.Skip(2 * AudioClip.Rate).Take(4000), static s => Assert.InRange(s, -20, 20));
+        short[] samples = clip.Sound!.ToArray();
+        Assert.Contains(samples.Take(4000), static s => Math.Abs((int)s) > 400);
+        Assert.All(samples.Skip(2 * AudioClip.Rate).Take(4000), static s => Assert.InRange(s, -20, 20));
     }
 
     [Fact]
@@ -96,7 +98,7 @@ public class SynthTests
     {
         var clip = new AudioClip("Ping", 0.0);
         Book(Score).Effects.Record(clip, "ping", new MusicKey("A minor"));
-        double[] pitches = [.. Enumerable.Range(0, 3).Select(_ => Frequency(clip.NextTake()))];
+        double[] pitches = [.. Enumerable.Range(0, 3).Select(_ => Frequency(clip.NextTake()!.ToArray()))];
         Assert.Equal([220, 261.6, 329.6], pitches, (a, b) => Math.Abs(a - b) < 4);
     }
 

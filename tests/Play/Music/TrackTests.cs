@@ -15,15 +15,16 @@ public class TrackTests
         var course = WorldCourse.Of(world);
         var clip = new AudioClip("track", 0.0);
         book.Record(clip, book.Read($"world-{world}", course), course.Tempo);
+        short[] samples = clip.Sound!.ToArray();
         double goal = course.Tempo.SecondsAt(course.Tempo.Rows);
         Assert.InRange(clip.Length, goal, goal + 8);
-        Assert.InRange(LoudnessMeter.Loudness(clip.Samples), -18.5, -15.5);
-        Assert.InRange(LoudnessMeter.Peak(clip.Samples), -6, -1.4);
+        Assert.InRange(LoudnessMeter.Loudness(samples), -18.5, -15.5);
+        Assert.InRange(LoudnessMeter.Peak(samples), -6, -1.4);
         for (int second = 0; second < (int)goal; second++)
-            Assert.True(LoudnessMeter.Peak(clip.Samples.AsSpan(2 * AudioClip.Rate * second, 2 * AudioClip.Rate)) > -30, $"silence at {second} s");
+            Assert.True(LoudnessMeter.Peak(samples.AsSpan(2 * AudioClip.Rate * second, 2 * AudioClip.Rate)) > -30, $"silence at {second} s");
         // It goes round: the end rings on into the beginning, without a hole or a step.
-        Assert.True(LoudnessMeter.Peak(clip.Samples.AsSpan(clip.Samples.Length - AudioClip.Rate)) > -35, "silence before the track starts over");
-        Assert.InRange(clip.Samples[0] - clip.Samples[^2], -500, 500);
+        Assert.True(LoudnessMeter.Peak(samples.AsSpan(samples.Length - AudioClip.Rate)) > -35, "silence before the track starts over");
+        Assert.InRange(samples[0] - samples[^2], -500, 500);
     }
 
     [Fact]
@@ -33,7 +34,8 @@ public class TrackTests
         {
             var clip = new AudioClip(name, 0.0);
             book.Effects.Record(clip, name, new MusicKey("E dorian"));
-            Assert.True(LoudnessMeter.LoudestMoment(clip.Samples) is > -22 and < -6 && LoudnessMeter.Peak(clip.Samples) < -1.4, name);
+            short[] samples = clip.Sound!.ToArray();
+            Assert.True(LoudnessMeter.LoudestMoment(samples) is > -22 and < -6 && LoudnessMeter.Peak(samples) < -1.4, name);
         }
     }
 }
