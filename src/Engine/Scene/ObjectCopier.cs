@@ -1,6 +1,6 @@
 using System.Collections;
-using System.Linq.Expressions;
 using System.Reflection;
+using System.Reflection.Emit;
 
 namespace Fivelane.Engine;
 
@@ -17,21 +17,23 @@ public sealed class CopyMap
 
     internal object? OfCollection(object? value)
     {
-        if (value is Array a && Holds(a.GetType().GetElementType()!))
+        if (value is Array array)
         {
-            var copy = (Array)a.Clone();
-            for (int i = 0; i < copy.Length; i++) copy.SetValue(Of(copy.GetValue(i)), i);
+            var copy = (Array)array.Clone();
+            if (Holds(array.GetType().GetElementType()!))
+                for (int i = 0; i < copy.Length; i++) copy.SetValue(Of(copy.GetValue(i)), i);
             return copy;
         }
-        if (value is IList list && value.GetType() is { IsGenericType: true } t && t.GetGenericTypeDefinition() == typeof(List<>))
+        if (value is IList list && IsCollection(value.GetType()))
         {
-            var copy = (IList)Activator.CreateInstance(t)!;
+            var copy = (IList)Activator.CreateInstance(value.GetType())!;
             foreach (var item in list) copy.Add(Of(item));
             return copy;
         }
-        return value is Array other ? other.Clone() : value;
+        return value;
     }
 
+    internal static bool IsCollection(Type t) => t.IsArray || t.IsGenericType && t.GetGenericTypeDefinition() == typeof(List<>);
     internal static bool Holds(Type t) => typeof(EngineObject).IsAssignableFrom(t) || t.IsInterface;
 }
 
@@ -60,7 +62,7 @@ static class ObjectCopier
         foreach (var c in source.Components)
         {
             if (c is Transform || c.IsDestroyed) continue;
-            var twin = FieldCopier.Create(c.GetType());
+            var twin = (Component)Activator.CreateInstance(c.GetType())!;
             twin.Bind(copy);
             twin.CopySwitch(c);
             copy.AddBound(twin);
@@ -86,15 +88,11 @@ static class ObjectCopier
 /// <summary>Copies the settings of a component; compiled once for each type, since pools copy thousands.</summary>
 static class FieldCopier
 {
-    static readonly Dictionary<Type, Action<Component, Component, CopyMap>> copiers = [];
-    static readonly Dictionary<Type, Func<Component>> makers = [];
+    static readonly MethodInfo
+        counterpart = typeof(CopyMap).GetMethod(nameof(CopyMap.Of))!,
+        collection = typeof(CopyMap).GetMethod(nameof(CopyMap.OfCollection), BindingFlags.Instance | BindingFlags.NonPublic)!;
 
-    public static Component Create(Type type)
-    {
-        if (!makers.TryGetValue(type, out var make))
-            makers[type] = make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
-        return make();
-    }
+    static readonly Dictionary<Type, Action<Component, Component, CopyMap>> copiers = [];
 
     public static Action<Component, Component, CopyMap> For(Type type)
     {
@@ -107,26 +105,24 @@ static class FieldCopier
         (field.IsPublic ? !field.IsDefined(typeof(NotCopiedAttribute)) : field.IsDefined(typeof(CopiedAttribute)))
         && !field.IsInitOnly && !typeof(Delegate).IsAssignableFrom(field.FieldType);
 
+    /// <summary>Writes "to.field = from.field" for each of them, by way of the map where it holds objects.</summary>
     static Action<Component, Component, CopyMap> Build(Type type)
     {
-        var from = Expression.Parameter(typeof(Component));
-        var to = Expression.Parameter(typeof(Component));
-        var map = Expression.Parameter(typeof(CopyMap));
-        var typedFrom = Expression.Variable(type);
-        var typedTo = Expression.Variable(type);
-        List<Expression> body = [Expression.Assign(typedFrom, Expression.Convert(from, type)), Expression.Assign(typedTo, Expression.Convert(to, type))];
-
+        var method = new DynamicMethod("Copy", null, [typeof(Component), typeof(Component), typeof(CopyMap)], type, skipVisibility: true);
+        var code = method.GetILGenerator();
         for (var t = type; t != typeof(Component); t = t.BaseType!)
             foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 if (!Takes(field)) continue;
-                Expression value = Expression.Field(typedFrom, field);
-                if (CopyMap.Holds(field.FieldType))
-                    value = Expression.Call(map, nameof(CopyMap.Of), [field.FieldType], value);
-                else if (field.FieldType.IsArray || field.FieldType is { IsGenericType: true } g && g.GetGenericTypeDefinition() == typeof(List<>))
-                    value = Expression.Convert(Expression.Call(map, typeof(CopyMap).GetMethod(nameof(CopyMap.OfCollection), BindingFlags.Instance | BindingFlags.NonPublic)!, value), field.FieldType);
-                body.Add(Expression.Assign(Expression.Field(typedTo, field), value));
+                var through = CopyMap.Holds(field.FieldType) ? counterpart.MakeGenericMethod(field.FieldType) : CopyMap.IsCollection(field.FieldType) ? collection : null;
+                code.Emit(OpCodes.Ldarg_1);
+                if (through is not null) code.Emit(OpCodes.Ldarg_2);
+                code.Emit(OpCodes.Ldarg_0);
+                code.Emit(OpCodes.Ldfld, field);
+                if (through is not null) code.Emit(OpCodes.Call, through);
+                code.Emit(OpCodes.Stfld, field);
             }
-        return Expression.Lambda<Action<Component, Component, CopyMap>>(Expression.Block([typedFrom, typedTo], body), from, to, map).Compile();
+        code.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Action<Component, Component, CopyMap>>();
     }
 }
