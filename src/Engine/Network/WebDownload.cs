@@ -42,7 +42,7 @@ public sealed class WebDownload
         if (!App.IsNetworkReachable) throw new IOException("The network can't be reached");
         using var quiet = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
         quiet.CancelAfter(idle);
-        using var answer = await WebPump.Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, quiet.Token);
+        using var answer = await WebClient.Shared.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, quiet.Token);
         answer.EnsureSuccessStatusCode();
         long total = answer.Content.Headers.ContentLength ?? -1, received = 0;
         await using var from = await answer.Content.ReadAsStreamAsync(quiet.Token);

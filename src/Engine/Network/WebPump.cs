@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.Http;
 using System.Threading;
 using System.Threading.Tasks;
@@ -8,7 +7,6 @@ namespace Fivelane.Engine;
 /// <summary>Carries all requests: worker threads talk, results come in between two frames.</summary>
 public static class WebPump
 {
-    internal static readonly HttpClient Client = new(new SocketsHttpHandler { Proxy = new DirectLoopback(HttpClient.DefaultProxy) }) { Timeout = Timeout.InfiniteTimeSpan };
     static readonly Dictionary<WebRequest, CancellationTokenSource> running = [];
     static readonly List<WebRequest> late = [];
 
@@ -69,20 +67,12 @@ public static class WebPump
                 if (value.AsSpan().ContainsAny('\r', '\n') || !message.Headers.TryAddWithoutValidation(name, value) && message.Content?.Headers.TryAddWithoutValidation(name, value) != true)
                     return new WebAnswer(0, null, $"\"{name}\" can't be sent as a header");
 
-            using var answer = await Client.SendAsync(message, cancel);
+            using var answer = await WebClient.Shared.SendAsync(message, cancel);
             byte[] bytes = await answer.Content.ReadAsByteArrayAsync(cancel);
             int status = (int)answer.StatusCode;
             return new WebAnswer(status, bytes, status >= 400 ? $"{status} {answer.ReasonPhrase}" : null);
         }
         // Addresses and headers that can't be sent throw in many ways; all of them are only failed requests.
         catch (Exception e) { return new WebAnswer(0, null, e.Message); }
-    }
-
-    /// <summary>The system's proxy, but never for this very machine.</summary>
-    sealed class DirectLoopback(IWebProxy proxy) : IWebProxy
-    {
-        public ICredentials? Credentials { get => proxy.Credentials; set => proxy.Credentials = value; }
-        public Uri? GetProxy(Uri destination) => proxy.GetProxy(destination);
-        public bool IsBypassed(Uri host) => host.IsLoopback || proxy.IsBypassed(host);
     }
 }
