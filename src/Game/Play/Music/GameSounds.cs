@@ -11,6 +11,7 @@ public sealed class GameSounds : IAssetProvider
     static readonly string[] ofScreens = [UiSounds.Button, UiSounds.Open, UiSounds.Close, "Count", "Best", "Finish"];
 
     readonly Dictionary<string, AudioClip> clips = new(StringComparer.OrdinalIgnoreCase);
+    readonly Queue<AudioClip> waiting = new();
     MusicKey key = new("D major");
 
     public EngineObject? Load(string path, Type type)
@@ -20,7 +21,7 @@ public sealed class GameSounds : IAssetProvider
         if (clips.TryGetValue(name, out var clip)) return clip;
         if (!SynthesisedSound.Book.Effects.Has(name)) return null;
         clips[name] = clip = new AudioClip(name, 0.5);
-        Record([clip]);
+        Record(clip);
         return clip;
     }
 
@@ -35,12 +36,20 @@ public sealed class GameSounds : IAssetProvider
         foreach (string name in ofScreens) Load(Path + name, typeof(AudioClip));
     }
 
-    void Record(AudioClip[] these)
+    void Record(params AudioClip[] these)
     {
-        var now = key;
+        lock (waiting)
+            foreach (var clip in these)
+                if (!waiting.Contains(clip)) waiting.Enqueue(clip);
         SynthesisedSound.Record(() =>
         {
-            foreach (var clip in these) SynthesisedSound.Book.Effects.Record(clip, clip.Name, now);
+            while (Next() is var (clip, now)) SynthesisedSound.Book.Effects.Record(clip, clip.Name, now);
         });
+    }
+
+    /// <summary>The key is that of this moment: at the start all sounds are wanted shortly before the first track.</summary>
+    (AudioClip, MusicKey)? Next()
+    {
+        lock (waiting) return waiting.TryDequeue(out var clip) ? (clip, key) : null;
     }
 }
