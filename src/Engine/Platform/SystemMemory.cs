@@ -38,6 +38,22 @@ public static class SystemMemory
         GiveBack();
     }
 
+    /// <summary>
+    /// What is left over after <see cref="GiveBackAll"/>, bit by bit and in few milliseconds: the collector parts only slowly with what it might need
+    /// again, and with nothing unless some time has passed since the last time. The graphics driver forgets how to read shaders until the next one.
+    /// </summary>
+    public static void GiveBackSome()
+    {
+        if (!hasWindow) return;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
+        Call(static () =>
+        {
+            glReleaseShaderCompiler();
+            return 0;
+        });
+        GiveBack();
+    }
+
     const int TrimThreshold = -1, Kept = 256 << 20;
 
     static bool hasWindow;
@@ -46,7 +62,7 @@ public static class SystemMemory
     {
         if (!OperatingSystem.IsLinux()) return;
         try { function(); }
-        catch (EntryPointNotFoundException) { } // another C library
+        catch (EntryPointNotFoundException) { } // another library
         catch (DllNotFoundException) { }
     }
 
@@ -61,4 +77,7 @@ public static class SystemMemory
 
     [DllImport("libc")]
     static extern void free(nint block);
+
+    [DllImport("libGL.so.1")]
+    static extern void glReleaseShaderCompiler();
 }

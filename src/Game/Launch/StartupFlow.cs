@@ -150,13 +150,20 @@ public sealed class StartupFlow : ILoadingFlow
         if (GameProgram.Options is { World: null, Screen: { } asked }) Singleton<ViewManager>.Instance.Open(asked);
     }
 
-    /// <summary>Lets go of what the first page was made with, behind its first picture, which takes its time anyway.</summary>
+    /// <summary>
+    /// Lets go of what the first page was made with: most of it behind its first picture, which takes its time anyway, the rest while the player looks
+    /// around.
+    /// </summary>
     static IEnumerator<Wait> TidyUp()
     {
         yield return Wait.NextFrame;
         SystemMemory.GiveBackAll();
         yield return Wait.Seconds(5); // the compiler still works on what is used often
-        SystemMemory.GiveBack();
+        for (int round = 0; round < 6; round++)
+        {
+            yield return Wait.Seconds(0.5f);
+            SystemMemory.GiveBackSome();
+        }
     }
 
     static IEnumerator<Wait> ShowConsentPopup()

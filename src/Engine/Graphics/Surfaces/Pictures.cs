@@ -6,7 +6,7 @@ namespace Fivelane.Engine;
 /// <summary>Reads and writes picture files.</summary>
 public static class Pictures
 {
-    static byte[]? spare;
+    static WeakReference<byte[]>? spare;
 
     /// <summary>Null when it is no picture. Its size is known at once; the file is read again when somebody needs its pixels.</summary>
     public static Texture? Decode(Func<byte[]> file, string name)
@@ -30,11 +30,11 @@ public static class Pictures
     }
 
     /// <summary>A long list of pictures would leave a hundred megabytes to the collector.</summary>
-    internal static void TakeBack(byte[]? pixels) => spare = pixels;
+    internal static void TakeBack(byte[]? pixels) => spare = pixels is null ? null : new WeakReference<byte[]>(pixels);
 
     static byte[] Lend(int size)
     {
-        if (Interlocked.Exchange(ref spare, null) is not { } free || free.Length != size) return new byte[size];
+        if (Interlocked.Exchange(ref spare, null) is not { } left || !left.TryGetTarget(out byte[]? free) || free.Length != size) return new byte[size];
         Array.Clear(free);
         return free;
     }
