@@ -101,6 +101,15 @@ sealed class Player
         }
     }
 
+    /// <summary>From the home page into a world.</summary>
+    public void Enter(int world)
+    {
+        Choose("LogeSprite");
+        Wait(1);
+        TurnTo(world);
+        Choose("LevelButton");
+    }
+
     /// <summary>Leaves a run that has not begun yet for where it was chosen.</summary>
     public void TurnBack()
     {

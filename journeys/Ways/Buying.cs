@@ -11,10 +11,7 @@ static class Buying
     {
         PropUtil.Set_Diamond(Price - ForDailyVideo);
         p.ComeHome();
-        p.Choose("LogeSprite");
-        p.Wait(1);
-        p.TurnTo(World);
-        p.Choose("LevelButton");
+        p.Enter(World);
         p.See(ViewNames.MainViewModule);
         p.PlayTo(14);
         p.LetItDie();

@@ -12,8 +12,7 @@ static class Finishing
     static void TwiceThrough(Player p)
     {
         p.ComeHome();
-        p.Choose("LogeSprite");
-        p.Choose("LevelButton");
+        p.Enter(1);
         p.See(ViewNames.PromptViewModule);
         p.Check(p.Play(Wishes.Gems));
         LeaveUndoubled(p);
@@ -65,10 +64,7 @@ static class Finishing
     {
         UnlockDataModule.SetLockState(BeforeLocked, LockState.UNLOCK);
         p.ComeHome();
-        p.Choose("LogeSprite");
-        p.Wait(1);
-        p.TurnTo(BeforeLocked);
-        p.Choose("LevelButton");
+        p.Enter(BeforeLocked);
         p.See(ViewNames.MainViewModule);
         p.Check(p.Play(Wishes.None));
         p.See(ViewNames.ResultDoubleRewardViewModule);

@@ -16,9 +16,7 @@ static class FirstWorlds
     {
         p.See(ViewNames.LoginViewModule);
         p.Wait(1);
-        p.Choose("LogeSprite");
-        p.Wait(1);
-        p.Choose("LevelButton");
+        p.Enter(1);
         for (int world = 1; world <= Last; world++)
         {
             p.Check(p.Play(Wishes.Everything, pictureEvery: 3));

@@ -9,8 +9,7 @@ static class LastBall
     {
         PropUtil.Set_Ball(1);
         p.ComeHome();
-        p.Choose("LogeSprite");
-        p.Choose("LevelButton");
+        p.Enter(1);
         p.See(ViewNames.PromptViewModule);
         LoseLastBall(p);
         p.Choose("btn_video_free");

@@ -12,8 +12,7 @@ static class OneMore
 
     static void FallAndRollAgain(Player p)
     {
-        p.Choose("LogeSprite");
-        p.Choose("LevelButton");
+        p.Enter(1);
         p.LetItDie();
         for (int i = 1; i < Falls; i++)
         {

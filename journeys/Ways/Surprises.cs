@@ -12,10 +12,7 @@ static class Surprises
     static void Open(Player p)
     {
         p.ComeHome();
-        p.Choose("LogeSprite");
-        p.Wait(1);
-        p.TurnTo(World);
-        p.Choose("LevelButton");
+        p.Enter(World);
         p.See(ViewNames.MainViewModule);
         int balls = PropUtil.Get_Ball;
         p.Check(p.Play(Wishes.Everything, pictureEvery: 3));
