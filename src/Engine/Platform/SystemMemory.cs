@@ -1,4 +1,3 @@
-using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace Fivelane.Engine;
@@ -26,15 +25,11 @@ public static class SystemMemory
         return malloc_trim(0);
     });
 
-    /// <summary>
-    /// The same for the collector's memory. The game halts meanwhile: for moments in which one thing makes way for another. The collector's
-    /// aggressive mode would give back a little more, but has crashed in processes that used it some thousand times.
-    /// </summary>
+    /// <summary>The same for the collector's memory. The game halts meanwhile: for moments in which one thing makes way for another.</summary>
     public static void GiveBackAll()
     {
         if (!hasWindow) return; // tests and tools start hundreds of games, and nobody waits for their memory
-        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: true);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GiveBack();
     }
 
