@@ -110,16 +110,24 @@ static class FieldCopier
     {
         var method = new DynamicMethod("Copy", null, [typeof(Component), typeof(Component), typeof(CopyMap)], type, skipVisibility: true);
         var code = method.GetILGenerator();
+        // Nothing checks types here but these casts: a wrong one would damage memory.
+        foreach (var argument in (OpCode[])[OpCodes.Ldarg_0, OpCodes.Ldarg_1])
+        {
+            code.Emit(argument);
+            code.Emit(OpCodes.Castclass, type);
+            code.Emit(OpCodes.Stloc, code.DeclareLocal(type));
+        }
         for (var t = type; t != typeof(Component); t = t.BaseType!)
             foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 if (!Takes(field)) continue;
                 var through = CopyMap.Holds(field.FieldType) ? counterpart.MakeGenericMethod(field.FieldType) : CopyMap.IsCollection(field.FieldType) ? collection : null;
-                code.Emit(OpCodes.Ldarg_1);
+                code.Emit(OpCodes.Ldloc_1);
                 if (through is not null) code.Emit(OpCodes.Ldarg_2);
-                code.Emit(OpCodes.Ldarg_0);
+                code.Emit(OpCodes.Ldloc_0);
                 code.Emit(OpCodes.Ldfld, field);
                 if (through is not null) code.Emit(OpCodes.Call, through);
+                if (through == collection) code.Emit(OpCodes.Castclass, field.FieldType);
                 code.Emit(OpCodes.Stfld, field);
             }
         code.Emit(OpCodes.Ret);

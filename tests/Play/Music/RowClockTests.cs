@@ -114,9 +114,7 @@ public sealed class RowClockTests : IDisposable
         game.RollTo(GameManager.m_archivingController!.m_nextArchivingData!.m_position.Y + 5);
         GameManager.Not_Death = false;
         GameManager.FallToDeath(false);
-        GameManager.archivingType = EArchivingType.ArchivingPoint;
-        GameManager.ArchivingEndGame();
-        game.WaitForStart();
+        game.Revive(EArchivingType.ArchivingPoint);
         game.Release(0, 0);
         game.Step();
         game.StartRolling();

@@ -42,9 +42,7 @@ public class CheckpointTests
 
         GameManager.Not_Death = false;
         game.RunUntil(() => GameManager.GameOver);
-        GameManager.archivingType = EArchivingType.ArchivingPoint;
-        GameManager.ArchivingEndGame();
-        game.WaitForStart();
+        game.Revive(EArchivingType.ArchivingPoint);
         Assert.Equal((new Vector3(2.5f, place, Ball.GroundHeight), false), (Ball.Position, GameManager.GameOver));
 
         game.Release(0, 0);
@@ -68,9 +66,7 @@ public class CheckpointTests
         game.StartRolling();
         game.RunUntil(() => GameManager.GameOver);
         double played = Clip()!.Time;
-        GameManager.archivingType = EArchivingType.InSitu;
-        GameManager.ArchivingEndGame();
-        game.WaitForStart();
+        game.Revive(EArchivingType.InSitu);
         game.Run(1);
         Assert.Equal((new Vector3(2.5f, gap - 0.5f, Ball.GroundHeight), true), (Ball.Position, GameManager.GamePaused));
         double held = Clip()!.Time;
@@ -100,9 +96,7 @@ public class CheckpointTests
         game.RollTo(last + 1);
         GameManager.Not_Death = false;
         GameManager.FallToDeath(false);
-        GameManager.archivingType = EArchivingType.ArchivingPoint;
-        GameManager.ArchivingEndGame();
-        game.WaitForStart();
+        game.Revive(EArchivingType.ArchivingPoint);
         game.Release(0, 0);
         game.Step();
         GameManager.Not_Death = true;

@@ -131,9 +131,7 @@ public class RoleTests
         game.RunUntil(() => FinishManager.ProgressPercentage > 10, 120);
         for (int death = 0; death < 3; death++) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_RECORD_TEST_BALL, RoleKind.Basketball);
         GameManager.KillBall(TileAdditionType.Riser, false);
-        GameManager.archivingType = EArchivingType.InSitu;
-        GameManager.ArchivingEndGame();
-        game.WaitForStart();
+        game.Revive(EArchivingType.InSitu);
         Assert.Equal((RoleKind.Basketball, RoleKind.DefaultBall), (GameManager.theBall!.m_ballBase!.info.roleKind, BallDataModule.WornRole));
     });
 

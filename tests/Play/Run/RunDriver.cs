@@ -94,6 +94,14 @@ static class RunDriver
         Assert.True(GameManager.GameStarted);
     }
 
+    /// <summary>Brings a fallen ball back and waits until a press would start it.</summary>
+    public static void Revive(this TestGame game, EArchivingType where)
+    {
+        GameManager.archivingType = where;
+        GameManager.ArchivingEndGame();
+        game.WaitForStart();
+    }
+
     /// <summary>Steps until the ball has come so far along the path.</summary>
     public static void RollTo(this TestGame game, float y) => game.RunUntil(() => Ball.Position.Y >= y, 120);
 }
