@@ -8,6 +8,11 @@ public static class Ladder
 
     static readonly int[] journey = [.. Enumerable.Range(1, LevelWorld.Count).Except(Nights)];
 
+    /// <summary>Every sixth world or so lets players get their breath back.</summary>
+    static readonly int[] breathers = [8, 16, 22, 28, 36, 42, 48];
+
+    const float Breath = 0.6f;
+
     /// <summary>Seconds between two steps that leave time to begin the second, and the share of the road that is not for rests and crowns.</summary>
     const float Apart = 0.5f, Danced = 0.8f;
 
@@ -16,6 +21,15 @@ public static class Ladder
     {
         int night = Nights.ToList().IndexOf(world.Number);
         return night >= 0 ? Between(0.5f, 1.2f, night / (Nights.Count - 1f)) : OnJourney(Array.IndexOf(journey, world.Number) + 1);
+    }
+
+    /// <summary>Falls a minute of a beginner who meets the world for the first time.</summary>
+    public static float FallsOf(LevelWorld world)
+    {
+        int night = Nights.ToList().IndexOf(world.Number);
+        if (night >= 0) return Between(0.5f, 3.5f, night / (Nights.Count - 1f));
+        if (world.Number == journey[0]) return 0.6f; // where everybody learns to steer
+        return Between(1, 3.5f, Array.IndexOf(journey, world.Number) / (journey.Length - 1f)) * (breathers.Contains(world.Number) ? Breath : 1);
     }
 
     /// <summary>Worlds whose music is slow or calm may sit lower. Half of their road keeps step with the beat, which is where their own pieces are at

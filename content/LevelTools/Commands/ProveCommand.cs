@@ -24,7 +24,7 @@ static class ProveCommand
             game.WaitForExit();
             Console.WriteLine($"{demand}  {told.Split('\n')[^1]}");
             proofs.Add((demand, [.. verdict.Faults, .. DemandChecks.Faults(demand)]));
-            if (game.ExitCode != 0) proofs[^1].Faults.Add($"the pilot can't win it: {told}");
+            if (game.ExitCode != 0) proofs[^1].Faults.Add($"the game says: {told}");
         }
         CheckNights(proofs);
         foreach (var (demand, faults) in proofs)

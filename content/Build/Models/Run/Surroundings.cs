@@ -6,13 +6,14 @@ static class Surroundings
     const float PathCentre = 2.5f;
 
     /// <summary>
-    /// A level square below the camera group, large enough for the widest view. The game scales it by so much, and more while two balls roll.
+    /// A level square below the camera group, large enough for the widest view: that of two balls, which reaches almost up to the horizon. The game
+    /// scales it by so much, and more while they roll.
     /// </summary>
     public static SceneObject Land(SceneObject cameraGroup)
     {
-        const float below = 25, halfWidth = 140, halfLength = 190, scale = 41.5f;
+        const float below = 25, scale = 41.5f, half = 440 / scale;
         var mesh = new MeshBuilder();
-        mesh.Quad(new(-halfWidth / scale, -halfLength / scale, 0), new(halfWidth / scale, -halfLength / scale, 0), new(halfWidth / scale, halfLength / scale, 0), new(-halfWidth / scale, halfLength / scale, 0), new Marks(1));
+        mesh.Quad(new(-half, -half, 0), new(half, -half, 0), new(half, half, 0), new(-half, half, 0), new Marks(1));
         var land = Upright.Shape("Background", cameraGroup, mesh.ToMesh("land"), MaterialKind.Background);
         land.Transform.LocalPosition = new Vector3(0, 0, below);
         land.Transform.LocalScale = new Vector3(scale);
