@@ -176,6 +176,34 @@ static class Bench
             Console.WriteLine($"{parts[p].Name,-8} {score.Parts[parts[p].Name].Patch,-14} {LoudnessMeter.Loudness(parts[p].Samples),6:0.0} LUFS, {100 * heard[p] / all[p],3:0} % to be picked out");
     }
 
+    public static void Beats(int world)
+    {
+        var tempo = WorldCourse.Of(world).Tempo;
+        for (int row = 0; row <= tempo.Rows; row += tempo.Beat) Console.WriteLine($"{tempo.SecondsAt(row):0.0000}");
+    }
+
+    /// <summary>How densely a room answers a single knock: 0 means other single knocks, 1 a hiss that no ear can take apart.</summary>
+    public static void Knock(double seconds)
+    {
+        const int block = StereoBlock.Length / 2, rate = AudioClip.Rate / 2, near = rate / 100;
+        const double noise = 0.317; // the share of its samples that are louder than its mean
+        var room = new Room(seconds);
+        var answer = new List<float>();
+        while (answer.Count < rate)
+        {
+            float[] left = new float[block], right = new float[block];
+            if (answer.Count == 0) left[0] = right[0] = 1;
+            room.Run(left, right);
+            answer.AddRange(left);
+        }
+        foreach (int at in (int[])[40, 60, 80, 100, 150, 200, 300])
+        {
+            var part = answer.GetRange(at * rate / 1000 - near, 2 * near);
+            double mean = Math.Sqrt(part.Average(static s => s * s));
+            Console.WriteLine($"{at,4} ms {part.Count(s => Math.Abs(s) > mean) / noise / part.Count:0.00}");
+        }
+    }
+
     public static void Parts(MusicBook book, int world)
     {
         var (score, tempo) = Read(book, world);

@@ -11,6 +11,7 @@ sealed class Room
     readonly float[][] lines = [.. lengths.Select(static l => new float[l])]; // the oldest sample first
     readonly float[][] heard = [.. lengths.Select(static _ => new float[StereoBlock.Length / 2 + 1])];
     readonly float[] decay;
+    readonly Diffuser left = new(142, 379, 107), right = new(151, 353, 113);
 
     /// <param name="seconds">until the sound has fallen by 60 dB</param>
     public Room(double seconds) =>
@@ -20,6 +21,8 @@ sealed class Room
     public void Run(Span<float> l, Span<float> r)
     {
         int count = l.Length;
+        left.Run(l);
+        right.Run(r);
         for (int n = 0; n < Lines; n++) Hear(lines[n], heard[n], count);
         for (int half = 1; half < Lines; half *= 2)
             for (int n = 0; n < Lines; n++)
