@@ -55,6 +55,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ResumeProgressView(),
         () => new RewardLevelGuideViewModule(),
         () => new ShareView(),
+        () => new ResultLevelView(),
         () => new LevelListViewModule(),
         () => new DownLoadViewModule(),
         () => new DialogAllScreenTipsViewModule(),

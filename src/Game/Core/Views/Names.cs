@@ -28,6 +28,7 @@ public static class ViewNames
     public const string RewardLevelGuideViewModule = nameof(RewardLevelGuideViewModule);
     public const string ResumeProgressViewModule = nameof(ResumeProgressViewModule);
     public const string ShareViewModule = nameof(ShareViewModule);
+    public const string ResultLevelViewModule = nameof(ResultLevelViewModule);
     public const string LeaderboardViewModule = nameof(LeaderboardViewModule);
     public const string SingleLeaderboardViewModule = nameof(SingleLeaderboardViewModule);
     public const string DialogChangeNameViewModule = nameof(DialogChangeNameViewModule);

@@ -33,7 +33,7 @@ static class WayOn
         else
         {
             close();
-            GameTools.LoadLevel(next);
+            Views.Open(ViewNames.ResultLevelViewModule);
         }
     }
 

@@ -29,6 +29,7 @@ static class BackKey
         (ViewNames.ReceiveCollectionRewardViewModule, null),
         (ViewNames.PresentGiftViewModule, null),
         (ViewNames.ShareViewModule, Ignore),
+        (ViewNames.ResultLevelViewModule, Ignore),
         (ViewNames.StartWelfareViewModule, null),
     ];
 
