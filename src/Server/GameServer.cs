@@ -1,22 +1,31 @@
-using System.Net;
-using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
-using Microsoft.Extensions.FileProviders;
 
 namespace Fivelane.Server;
 
 /// <summary>
-/// The game's server: one address that takes every request of the game, the archive of flags, and worlds to download. It is open to the network, so whoever
-/// asks too much or too long is sent away before anything is read.
+/// The game's server: one address for all that games ask. It is open to the network, so whoever asks too much or too long is sent away before anything
+/// is read.
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    // How to add a feature:
+    // 1. A folder beside the others with a class that implements IFeature, and a line here.
+    // 2. CreateTables makes its tables. Map adds its routes: Site.MapGame for requests in the game's own form, which arrive with the player who asks,
+    //    Site.Routes for others (Site.WhoAsync tells who asks there). What it says and reads goes through Site.Data, one WriteAsync for what belongs together.
+    // 3. Limits of its own are set to a route by ".Within(Limits.PerAddress(…))", options by a "partial record ServerOptions" in its own file.
+    static readonly IFeature[] features =
+    [
+        new PlayersFeature(),
+        new FlagsFeature(),
+        new FilesFeature(),
+    ];
+
     const int LargestRequest = 16 * 1024;
 
     readonly WebApplication app;
-    readonly PlayerStore players;
+    readonly Database data;
 
-    GameServer(WebApplication app, PlayerStore players) => (this.app, this.players) = (app, players);
+    GameServer(WebApplication app, Database data) => (this.app, this.data) = (app, data);
 
     public string Address => app.Urls.First();
 
@@ -25,23 +34,20 @@ public sealed class GameServer : IAsyncDisposable
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.WebHost.UseUrls(options.Address).ConfigureKestrel(k => Restrain(k.Limits));
-        builder.Services.AddRateLimiter(limits =>
-        {
-            limits.RejectionStatusCode = StatusCodes.Status429TooManyRequests;
-            limits.GlobalLimiter = PartitionedRateLimiter.CreateChained(PerAddress(options), Together(options));
-        });
-
         var app = builder.Build();
-        var players = new PlayerStore(options.DataFile);
-        Rivals.Settle(players);
-        var actions = new Actions(players, NewPlayers(options));
-        app.UseRateLimiter();
-        if (options.Files.Length > 0)
-            app.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(Path.GetFullPath(options.Files)), RequestPath = "/qx", ServeUnknownFileTypes = true });
-        app.MapPost("/qx/b/p", (Delegate)actions.Answer); // as a plain request handler its answer would go nowhere
-        app.MapGet("/guoqi.zip", () => Results.Bytes(FlagArchive.Bytes, "application/zip"));
+        var perAddress = Limits.PerAddressAndSecond(options.RequestsPerSecond);
+        app.Use((http, next) => Limits.AnswerWithin(perAddress, http, next));
+
+        var data = new Database(options.DataFile);
+        var site = new Site(options, data, app);
+        await data.WriteAsync(d =>
+        {
+            Accounts.CreateTables(d);
+            foreach (var feature in features) feature.CreateTables(d);
+        });
+        foreach (var feature in features) feature.Map(site);
         await app.StartAsync();
-        return new GameServer(app, players);
+        return new GameServer(app, data);
     }
 
     public Task WaitForShutdownAsync() => app.WaitForShutdownAsync();
@@ -49,7 +55,7 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await app.DisposeAsync();
-        players.Dispose();
+        data.Dispose();
     }
 
     static void Restrain(KestrelServerLimits limits)
@@ -59,26 +65,7 @@ public sealed class GameServer : IAsyncDisposable
         limits.MaxConcurrentConnections = 5000;
         limits.RequestHeadersTimeout = TimeSpan.FromSeconds(5);
         limits.KeepAliveTimeout = TimeSpan.FromSeconds(30);
-    }
-
-    static PartitionedRateLimiter<HttpContext> PerAddress(ServerOptions options) => PartitionedRateLimiter.Create<HttpContext, string>(context =>
-        RateLimitPartition.GetTokenBucketLimiter(HomeOf(context), _ => new TokenBucketRateLimiterOptions
-        {
-            TokenLimit = options.RequestsPerSecond * 10,
-            TokensPerPeriod = options.RequestsPerSecond,
-            ReplenishmentPeriod = TimeSpan.FromSeconds(1),
-        }));
-
-    static PartitionedRateLimiter<HttpContext> Together(ServerOptions options) => PartitionedRateLimiter.Create<HttpContext, int>(_ =>
-        RateLimitPartition.GetConcurrencyLimiter(0, _ => new ConcurrencyLimiterOptions { PermitLimit = options.AtOnce, QueueLimit = options.Waiting }));
-
-    static PartitionedRateLimiter<HttpContext> NewPlayers(ServerOptions options) => PartitionedRateLimiter.Create<HttpContext, string>(context =>
-        RateLimitPartition.GetFixedWindowLimiter(HomeOf(context), _ => new FixedWindowRateLimiterOptions { PermitLimit = options.NewPlayersPerDay, Window = TimeSpan.FromDays(1) }));
-
-    /// <summary>A household has one address of the old kind, or a whole network of the new one.</summary>
-    static string HomeOf(HttpContext context)
-    {
-        byte[] address = (context.Connection.RemoteIpAddress ?? IPAddress.None).GetAddressBytes();
-        return Convert.ToHexString(address.AsSpan(0, Math.Min(address.Length, 8)));
+        // Who sends slower than that sends no request of a game, which is a few kilobytes at most.
+        limits.MinRequestBodyDataRate = new MinDataRate(bytesPerSecond: 1000, gracePeriod: TimeSpan.FromSeconds(5));
     }
 }

@@ -14,7 +14,7 @@ readonly record struct Figures(int Score, int Crowns, int Diamonds, int Streak)
     /// <summary>No game can have reached more.</summary>
     public bool ArePossible(int level)
     {
-        int worlds = level == PlayerStore.AllWorlds ? Worlds : 1, most = level == PlayerStore.AllWorlds ? Worlds : 100;
+        int worlds = level == Standings.AllWorlds ? Worlds : 1, most = level == Standings.AllWorlds ? Worlds : 100;
         return level is >= 0 and <= Worlds && Score >= 0 && Score <= most && Crowns >= 0 && Crowns <= CrownsOfWorld * worlds
             && Diamonds >= 0 && Diamonds <= MostDiamondsOfWorld * worlds && Streak <= LongestStreak;
     }

@@ -5,9 +5,9 @@ static class Rivals
 {
     const int Named = 12;
 
-    public static void Settle(PlayerStore players)
+    public static void Settle(Session data)
     {
-        if (!players.IsEmpty) return;
+        if (data.Read($"SELECT 1 FROM players LIMIT 1", r => 1).Count > 0) return;
         int place = 0;
         foreach (string line in TextResource.Lines("rivals.txt"))
         {
@@ -15,9 +15,10 @@ static class Rivals
             var (worlds, crowns, diamonds) = (int.Parse(parts[2]), int.Parse(parts[3]), int.Parse(parts[4]));
             // Behind the first dozen the field grows dense, up to some seventy thousand.
             int behind = Math.Max(0, ++place - Named), strangers = 2 * behind * behind;
-            var rival = players.Add($"rival {place} {Guid.NewGuid()}"); // nobody can speak for him
-            players.Rename(rival, parts[0], parts[1]);
-            players.Keep(rival, [(PlayerStore.AllWorlds, new Figures(worlds, crowns, diamonds, 0)), .. ResultsOf(place, worlds, crowns, diamonds)], strangers);
+            var rival = Accounts.Add(data, $"rival {place} {Guid.NewGuid()}"); // nobody can speak for him
+            Accounts.Rename(data, rival, parts[0], parts[1]);
+            foreach (var (level, figures) in ResultsOf(place, worlds, crowns, diamonds).Prepend((Standings.AllWorlds, new Figures(worlds, crowns, diamonds, 0))))
+                Standings.Keep(data, rival, level, figures, strangers);
         }
     }
 

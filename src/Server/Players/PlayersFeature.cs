@@ -1,0 +1,90 @@
+using System.Text.Json;
+
+namespace Fivelane.Server;
+
+/// <summary>Registers players, keeps what they have reached, and ranks them. All that goes by one address, told apart by the number of the action.</summary>
+sealed class PlayersFeature : IFeature
+{
+    /// <summary>Of each ranking: how many lead it, and how many rows follow from the player on.</summary>
+    const int GlobalLeaders = 3, LevelLeaders = 5, Neighbours = 2;
+
+    public void CreateTables(Session data)
+    {
+        Standings.CreateTables(data);
+        Rivals.Settle(data);
+    }
+
+    public void Map(Site site)
+    {
+        var data = site.Data;
+        var actions = new Dictionary<int, Func<GameRequest, Player, Task<Reply>>>
+        {
+            [100003] = (request, player) => KeepProgress(data, request, player),
+            [100004] = (request, player) => Task.FromResult(Reply.Accept(request.Action, new { userid = player.UserId, idType = "2" })),
+            [100005] = async (request, player) => await Keep(data, request, player, Standings.AllWorlds) ?? Reply.Accept(request.Action),
+            [100006] = (request, player) => RankAll(data, request, player),
+            [100007] = (request, player) => Rename(data, request, player),
+            [100008] = (request, player) => RankLevel(data, request, player),
+        };
+        site.MapGame("/qx/b/p", (request, player) =>
+            actions.TryGetValue(request.Action, out var answer) ? answer(request, player) : Task.FromResult(Reply.Refuse(request.Action, ResultCode.Unreadable)));
+    }
+
+    /// <summary>Keeps the better of what is stored and what is sent, and gives it back to a game that has lost it.</summary>
+    static async Task<Reply> KeepProgress(Database data, GameRequest request, Player player)
+    {
+        if (!request.Data.TryGetProperty("level_data", out var worlds) || worlds.ValueKind != JsonValueKind.Array || worlds.GetArrayLength() > Figures.Worlds)
+            return Reply.Refuse(request.Action, ResultCode.Unreadable);
+        var sent = new List<(int Level, Figures Figures)>();
+        foreach (var world in worlds.EnumerateArray())
+        {
+            if (world.ValueKind != JsonValueKind.Object) return Reply.Refuse(request.Action, ResultCode.Unreadable);
+            var (level, figures) = (GameRequest.Number(world, "id"), Figures.Of(world));
+            if (!figures.ArePossible(level) || level == Standings.AllWorlds) return Reply.Refuse(request.Action, ResultCode.Implausible);
+            if (figures.Score > 0) sent.Add((level, figures));
+        }
+        await data.WriteAsync(d => sent.ForEach(s => Standings.Keep(d, player, s.Level, s.Figures)));
+        if (request.Number("needresponse") != 1) return Reply.Accept(request.Action, new { needresponse = "0" });
+        var kept = await data.ReadAsync(d => Standings.OfWorlds(d, player));
+        return Reply.Accept(request.Action, new
+        {
+            needresponse = "1",
+            level_data = kept.Select(r => new { id = r.Level, score = r.Figures.Score, diamonds = r.Figures.Diamonds, crown = r.Figures.Crowns }),
+        });
+    }
+
+    static async Task<Reply> RankAll(Database data, GameRequest request, Player player)
+    {
+        if (request.UserId == "") return Reply.Accept(request.Action, new { rankcode = "-1" });
+        return await Keep(data, request, player, Standings.AllWorlds)
+            ?? Reply.Accept(request.Action, new { rankcode = "0", rankList = await data.ReadAsync(d => Standings.Rank(d, player, Standings.AllWorlds, GlobalLeaders, Neighbours)) });
+    }
+
+    static async Task<Reply> RankLevel(Database data, GameRequest request, Player player)
+    {
+        int level = request.Number("id");
+        return (level == Standings.AllWorlds ? Reply.Refuse(request.Action, ResultCode.Implausible) : await Keep(data, request, player, level))
+            ?? Reply.Accept(request.Action, new { rankList = await data.ReadAsync(d => Standings.Rank(d, player, level, LevelLeaders, Neighbours)) });
+    }
+
+    /// <summary>The refusal, if the figures can't be.</summary>
+    static async Task<Reply?> Keep(Database data, GameRequest request, Player player, int level)
+    {
+        var figures = Figures.Of(request.Data);
+        if (!figures.ArePossible(level)) return Reply.Refuse(request.Action, ResultCode.Implausible);
+        await data.WriteAsync(d =>
+        {
+            Standings.Keep(d, player, level, figures);
+            if (player.Name == "" && PlayerName.Clean(request.Text("name")) is { Length: > 0 } name) Accounts.Rename(d, player, name, player.Flag);
+        });
+        return null;
+    }
+
+    static async Task<Reply> Rename(Database data, GameRequest request, Player player)
+    {
+        if (PlayerName.Clean(request.Text("name")) is not { Length: > 0 } name || PlayerName.CleanFlag(request.Text("pic")) is not { } flag)
+            return Reply.Refuse(request.Action, ResultCode.Implausible);
+        await data.WriteAsync(d => Accounts.Rename(d, player, name, flag));
+        return Reply.Accept(request.Action);
+    }
+}
