@@ -33,7 +33,7 @@ static class RoleStand
 
     static void Show(RoleKind role, Measure measure)
     {
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_BALL, role);
+        EventCenter.Send(LocalMessageType.CC_CHANGE_BALL, role);
         Pass(Greeting);
         GameManager.theBall!.m_ballBase!.OnStartRolling();
         Pass(Growing);

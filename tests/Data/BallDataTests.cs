@@ -33,7 +33,7 @@ public class BallDataTests
                 game.Open(new GameOptions { World = 28 });
                 game.RunUntil(() => GameManager.theBall != null);
                 Assert.Equal(start == 0 ? RoleKind.Basketball : RoleKind.DefaultBall, BallDataModule.RunRole);
-                Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_BALL, RoleKind.DefaultBall);
+                EventCenter.Send(LocalMessageType.CC_CHANGE_BALL, RoleKind.DefaultBall);
             });
     }
 }

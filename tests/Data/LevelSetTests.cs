@@ -43,7 +43,7 @@ public class LevelSetTests
     public void A_payment_opens_what_it_was_for(int product, string states) => Device.Once((product, states), static (game, t) =>
     {
         Singleton<DataModuleRegistry>.Instance.Add(new LevelSetDataModule());
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, t.product);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, t.product);
         Assert.Equal(t.states, States);
         Assert.Equal(t.product == 7, LevelSetDataModule.AreAllUnlocked());
     });

@@ -5,7 +5,7 @@ namespace Fivelane.Tests.Meta;
 public class RoleFragmentTests
 {
     static RoleFragCollectDataModule Fragments =>
-        Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+        Modules.Get<RoleFragCollectDataModule>();
 
     [Theory]
     [InlineData(new[] { 100, 100 }, new[] { 20, 0 })]

@@ -15,7 +15,7 @@ public class LanguageTests
             App.Language = SystemLanguage.Italian;
             game.OpenPath();
             Assert.Equal("Lingua", LanguageManager.GetText(1));
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, LanguageType.French);
+            EventCenter.Send(LocalMessageType.CC_REFRESH_LANGUAGE, LanguageType.French);
             Assert.Equal("Langue", LanguageManager.GetText(1));
         });
         device.Start(static game =>

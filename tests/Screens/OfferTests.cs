@@ -30,7 +30,7 @@ public class OfferTests
     {
         game.OpenReadyMenu();
         PropUtil.Role_Fragment = 30;
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.ShoppingUI, RoleKind.FootBall));
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.ShoppingUI, RoleKind.FootBall));
         PrefsStore.SetNumber("KEY_BALL_TRIALS_FOOTBALL", 4);
         PrefsStore.SetNumber("KEY_BALL_TRIALS_BASKETBALL", 4);
         Views.Open(ViewNames.RoleFragCollectViewModule);
@@ -171,7 +171,7 @@ public class OfferTests
     public void Balls_without_a_video_come_after_a_moment_and_twice_a_day() => Device.Once(static game =>
     {
         game.OpenReadyMenu();
-        var data = Singleton<DataModuleRegistry>.Instance.Get<ResultWelfareDataModule>(DataModuleNames.ResultWelfareDataModule)!;
+        var data = Modules.Get<ResultWelfareDataModule>();
         int balls = PropUtil.getPropCount(PropUtil.ID_BALL);
         for (int i = 1; i <= 2; i++)
         {

@@ -51,7 +51,7 @@ public class ResultTests
     {
         game.OpenPath();
         WorldProgressStore.SaveProgress(0, t.best, true);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LAST_MAX_SCORE);
+        EventCenter.Send(LocalMessageType.CC_LAST_MAX_SCORE);
         WorldProgressStore.SaveProgress(0, t.percent, true);
         Views.Open(ViewNames.ResultNormalViewModule);
         game.Run(1.1);
@@ -123,7 +123,7 @@ public class ResultTests
         int shields = PropUtil.Get_Shield;
         for (int i = 0; i < 2; i++)
         {
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.ClimbTower, 1));
+            EventCenter.Send(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.ClimbTower, 1));
             Views.Open(ViewNames.LevelRewardViewModule);
             game.Run(3);
             game.Tap(RunDriver.Part(ViewNames.LevelRewardViewModule, "btn_go"));

@@ -14,12 +14,12 @@ static class ClockWatch
             var now = Time.Now;
             bool known = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LAST_RECORD_TIME, ""), out var last);
             // Times are stored to the second.
-            if (known && now < last) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_TIME_FORWARD);
+            if (known && now < last) EventCenter.Send(LocalMessageType.CC_CHANGE_TIME_FORWARD);
             PrefsStore.SetValue(PrefsKey.KEY_LAST_RECORD_TIME, TimeUtil.Format(now));
             if (count >= ChecksBetweenRefreshes)
             {
                 count = 0;
-                Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_TIME);
+                EventCenter.Send(LocalMessageType.CC_REFRESH_TIME);
             }
             yield return Wait.RealSeconds(Seconds);
         }

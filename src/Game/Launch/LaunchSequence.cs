@@ -25,8 +25,8 @@ static class LaunchSequence
         new("new player", _ => GreetNewPlayer()),
         new("new version", l => NoteVersion(l.m_appVersion)),
         new("launches", _ => Stats.SetLoginTimes(Stats.GetLoginTimes() + 1)),
-        new("refresh of the items", _ => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_PROPSDATAMODULE)),
-        new("start of the game", _ => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_GAME_START_INIT)),
+        new("refresh of the items", _ => EventCenter.Send(LocalMessageType.CC_REFRESH_PROPSDATAMODULE)),
+        new("start of the game", _ => EventCenter.Send(LocalMessageType.CC_GAME_START_INIT)),
         new("home page", _ => HomePageManager.Instance.Prepare(CloudSettingKeys.HomePageData)),
         new("dropped frames", _ => QualityApplier.ResetDropFrameValues()),
         new("menu state", _ => EnterMenuState()),
@@ -36,8 +36,7 @@ static class LaunchSequence
         new("bright screen", _ => App.NeverSleep = true),
     ];
 
-    static UserStatsDataModule Stats => Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)
-        ?? throw new InvalidOperationException($"There is no {DataModuleNames.PlayerDataModule}");
+    static UserStatsDataModule Stats => Modules.Get<UserStatsDataModule>();
 
     public static void Run(GameLaunger launger)
     {

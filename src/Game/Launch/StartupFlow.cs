@@ -62,7 +62,7 @@ public sealed class StartupFlow : ILoadingFlow
             return;
         }
         float phaseSeconds = LoadingSeconds / phaseCount;
-        Send(LocalMessageType.CC_LOADING_AMMOUNT, MathUtils.InverseLerp(loadingTimeLeft, phaseSeconds, LoadingSeconds, true));
+        EventCenter.Send(LocalMessageType.CC_LOADING_AMMOUNT, MathUtils.InverseLerp(loadingTimeLeft, phaseSeconds, LoadingSeconds, true));
         float elapsed = MathUtils.InverseLerp(loadingTimeLeft, 0, LoadingSeconds, true);
         if ((int)phase >= MathUtils.FloorDivide(elapsed, 1f / phaseCount)) return;
         PostLoadingText();
@@ -98,7 +98,7 @@ public sealed class StartupFlow : ILoadingFlow
         isPhasePending = false;
     }
 
-    void PostLoadingText() => Send(LocalMessageType.CC_REFRESH_LOADING_TXT, isDone ? null : LanguageManager.GetText(LoadingText));
+    void PostLoadingText() => EventCenter.Send(LocalMessageType.CC_REFRESH_LOADING_TXT, isDone ? null : LanguageManager.GetText(LoadingText));
 
     /// <summary>The loading time is over for the first time.</summary>
     void Finish()
@@ -110,7 +110,7 @@ public sealed class StartupFlow : ILoadingFlow
         }
         if (PrefsStore.GetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, "") == "")
             PrefsStore.SetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, TimeUtil.Format(Time.Now));
-        Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)?.ResetDailyValues();
+        Modules.Find<UserStatsDataModule>()?.ResetDailyValues();
         EnterMenu();
         MenuController.Current?.StartTask(TidyUp());
         ShowOffers();
@@ -121,7 +121,7 @@ public sealed class StartupFlow : ILoadingFlow
     {
         MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(GameManager.WorldNum) - 1);
         HomePageManager.Instance.ShowHomePageIcon();
-        Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
         if (ADUtils.MustAskForConsent) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ShowConsentPopup());
         if (isDone) return;
         while (!isDone) RunCurrentPhase();
@@ -137,12 +137,12 @@ public sealed class StartupFlow : ILoadingFlow
             else
             {
                 NewLevelDataModule.RecordLocalPlumageShown();
-                Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+                EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
             }
         }
         if (ClimbingTowerDataModule.ShouldAutoShow())
         {
-            if (Stored(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2) Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+            if (Stored(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
             else Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
         }
         if (RecommendLevelDataModule.ShouldShowAtStart())
@@ -173,6 +173,4 @@ public sealed class StartupFlow : ILoadingFlow
     }
 
     static int Stored(PrefsKey key, int otherwise) => int.TryParse(PrefsStore.GetValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 }

@@ -81,7 +81,7 @@ public class RoleTests
         for (int again = 0; again < 2; again++)
         {
             Assert.Equal(of.hasPower, GameManager.theBall!.m_ballBase!.HasPassiveShield);
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_BALL, RoleKind.MummyBall);
+            EventCenter.Send(LocalMessageType.CC_CHANGE_BALL, RoleKind.MummyBall);
         }
         game.StartRolling();
         Assert.Equal("0", PrefsStore.GetValue(PrefsKey.KEY_MUMMYBALL_PROBABILITY, ""));
@@ -117,7 +117,7 @@ public class RoleTests
         var colors = new HashSet<Color>();
         foreach (var role in Enum.GetValues<RoleKind>().Reverse()) // ends with the plain ball
         {
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_BALL, role);
+            EventCenter.Send(LocalMessageType.CC_CHANGE_BALL, role);
             Assert.True(colors.Add(trail.Color), role.ToString());
         }
         Assert.Equal(worlds, (trail.Material, trail.Color));
@@ -129,7 +129,7 @@ public class RoleTests
         game.OpenPathIn(28);
         game.StartRolling();
         game.RunUntil(() => FinishManager.ProgressPercentage > 10, 120);
-        for (int death = 0; death < 3; death++) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_RECORD_TEST_BALL, RoleKind.Basketball);
+        for (int death = 0; death < 3; death++) EventCenter.Send(LocalMessageType.CC_RECORD_TEST_BALL, RoleKind.Basketball);
         GameManager.KillBall(TileAdditionType.Riser, false);
         game.Revive(EArchivingType.InSitu);
         Assert.Equal((RoleKind.Basketball, RoleKind.DefaultBall), (GameManager.theBall!.m_ballBase!.info.roleKind, BallDataModule.WornRole));

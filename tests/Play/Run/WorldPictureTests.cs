@@ -40,7 +40,7 @@ public class WorldPictureTests
         manager.strWorldThumbnailTextures = [.. Enumerable.Repeat("part.png|4|4", 53)];
         MaterialManager.isSetup = false;
         MaterialManager.TrySetup();
-        var complete = Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+        var complete = Modules.Get<LoginDataModule>();
 
         complete.SetLevelPerfect(7, false);
         Assert.Same(ResourceLoader.Load<Texture>("Base/Texture/default_world"), ThumbnailMaterials.GetWorldTexture(7, "Base/Texture/halloween_world"));

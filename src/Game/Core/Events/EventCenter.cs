@@ -38,4 +38,7 @@ public sealed class EventCenter : Registry<LocalMessageType, List<IEventHandler>
     }
 
     public void Dispatch(LocalMessageType id, object? payload = null) => Dispatch(new UiEvent(id, payload));
+
+    /// <summary>Tells everybody in the game.</summary>
+    public static void Send(LocalMessageType id, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(id, payload);
 }

@@ -81,7 +81,7 @@ public sealed class ViewManager : Registry<string, IViewModule>
         if (open.Remove(id)) ScreenSound.Play(tree, opens: false);
         tree.Transform.LocalPosition = hidden;
         view.OnHide();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CLOSE_VIEW, id);
+        EventCenter.Send(LocalMessageType.CC_CLOSE_VIEW, id);
         if (disabledWhenClosed.TryGetValue(id, out bool disabled)) ((Component)view).Enabled = !disabled;
     }
 

@@ -26,7 +26,7 @@ public static class ADUtils
         bool isVideo = type == AD_TYPE.TYPE_AD_VIDEO;
         if (!isVideo && PlayerProfiler.HavePurchasedPremium) return;
         if (place is AD_SENCE.SENCE_FREE_SHIELD or AD_SENCE.SENCE_GAME or AD_SENCE.SCENCE_RESULT_SHIED or AD_SENCE.SCENCE_RESULT_SHIED_2)
-            Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
+            EventCenter.Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
         if (Adverts.IsReady(type)) Adverts.Show(type, result => { if (isVideo) RewardedVideoCallBack(place, result == AdResult.Watched); });
         else if (isVideo) UITools.ShowYesDialog(LanguageManager.GetText(NoVideo), LanguageManager.GetText(GotIt), () => RewardedVideoCallBack(place, false), tall: false);
     }
@@ -35,8 +35,6 @@ public static class ADUtils
     static void RewardedVideoCallBack(AD_SENCE place, bool success)
     {
         AdRewards.Grant(place, success);
-        Send(success ? LocalMessageType.CC_AD_VIDEO_SUCCESS : LocalMessageType.CC_AD_VIDEO_FAIL, (int)place);
+        EventCenter.Send(success ? LocalMessageType.CC_AD_VIDEO_SUCCESS : LocalMessageType.CC_AD_VIDEO_FAIL, (int)place);
     }
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 }

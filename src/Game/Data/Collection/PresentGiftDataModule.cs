@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>An event in which things lie on the path, and presents are given for them. It is not on.</summary>
-public sealed class PresentGiftDataModule : IDataModule
+public sealed class PresentGiftDataModule : DataModule
 {
     const int EventLevel = 35, Days = 7;
 
@@ -9,7 +9,7 @@ public sealed class PresentGiftDataModule : IDataModule
     public int collectedThisRun;
 
     /// <summary>Other places to collect from begin the event anew.</summary>
-    public PresentGiftDataModule()
+    public PresentGiftDataModule() : base(DataModuleNames.PresentGiftDataModule, LocalMessageType.CC_COLLECT_DATA)
     {
         string version = CollectionLayout.Instance.TableVersion;
         if (version != "" && PrefsStore.GetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_FLAG, "") == version) return;
@@ -35,10 +35,7 @@ public sealed class PresentGiftDataModule : IDataModule
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_END_TIME, TimeUtil.Format(Time.Now.AddDays(Days)));
     }
 
-    public string GetName() => DataModuleNames.PresentGiftDataModule;
-    public void RegisterEvents(EventCenter events) => events.AddListener(LocalMessageType.CC_COLLECT_DATA, this);
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e is { Id: LocalMessageType.CC_COLLECT_DATA, Payload: int count }) collectedThisRun = count;
     }

@@ -1,16 +1,12 @@
 namespace Fivelane.Game;
 
 /// <summary>What the screens around a payment in diamonds tell each other.</summary>
-public sealed class BuyDiamondDataModule : IDataModule
+public sealed class BuyDiamondDataModule() : DataModule(DataModuleNames.BuyDiamondDataModule)
 {
     int requiredDiamonds;
 
     /// <summary>Goes on once the player has seen that the payment worked; the screen that tells it clears it.</summary>
     public Action? onSuccessClosed;
-
-    public string GetName() => DataModuleNames.BuyDiamondDataModule;
-    public void RegisterEvents(EventCenter events) { }
-    public void HandleEvent(UiEvent e) { }
 
     /// <summary>Price of the payment last asked for, whether it could be paid or not.</summary>
     public int GetRequiredDiamonds() => requiredDiamonds;

@@ -25,7 +25,7 @@ public sealed class LevelUnlimitedService
 
     void Pay(int id, int price, PayCallback? onSuccess, PayCallback? onFail, bool isProduct)
     {
-        Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)?.SetRequiredDiamonds(price);
+        Modules.Find<BuyDiamondDataModule>()?.SetRequiredDiamonds(price);
         int balance = PropUtil.Get_Diamond - price;
         if (balance < 0)
         {
@@ -34,7 +34,7 @@ public sealed class LevelUnlimitedService
         }
         PropUtil.Set_Diamond(balance);
         CountSpent(price);
-        if (isProduct) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, id);
+        if (isProduct) EventCenter.Send(LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, id);
         onSuccess?.Invoke(id);
     }
 

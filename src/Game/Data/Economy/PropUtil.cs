@@ -64,7 +64,7 @@ public sealed partial class PropUtil : Component
         {
             PrefsStore.SetSecuredValue(healthKey, Text(value));
             if (value < 1) PrefsStore.SetValue(PrefsKey.KEY_RESTORE_HEALTH_TIME, TimeUtil.Format(Time.Now.AddHours(1)));
-            Send(LocalMessageType.CC_HEALTH_CHANGE);
+            EventCenter.Send(LocalMessageType.CC_HEALTH_CHANGE);
         }
     }
 
@@ -96,13 +96,13 @@ public sealed partial class PropUtil : Component
     {
         if (PlayerProfiler.HavePurchasedPermanentPremium) return;
         if (LivesManager.OutOfLives) LivesManager.RechargeLives(1);
-        Send(LocalMessageType.CC_LIVE_PERRECHARGE);
+        EventCenter.Send(LocalMessageType.CC_LIVE_PERRECHARGE);
     }
 
     static void StartUnlimitedBalls()
     {
         PlayerProfiler.OnPremiumModePurchase();
-        Send(LocalMessageType.CC_LIVE_PURCHASE);
+        EventCenter.Send(LocalMessageType.CC_LIVE_PURCHASE);
     }
 
     static void ReportKey() => Reports.Send("evt_get_key", "{\n    \"evt_type\": \"get_key\"\n}");
@@ -122,10 +122,8 @@ public sealed partial class PropUtil : Component
         InitPropCounts(); // later it would overwrite this count
         if (getItem(id) is not { } row) return;
         PrefsStore.SetSecuredValue(row.countKey, value);
-        if (tells) Send(LocalMessageType.CC_PROP_REFRESH, id);
+        if (tells) EventCenter.Send(LocalMessageType.CC_PROP_REFRESH, id);
     }
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 
     static string Text(int count) => count.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Keeps the two hours of unlimited revives: notes when they begin, and ends them.</summary>
-public sealed class ShopDataModule : IDataModule
+public sealed class ShopDataModule() : DataModule(DataModuleNames.ShopDataModule, LocalMessageType.CC_PROP_REFRESH)
 {
     public static readonly TimeSpan ReviveTime = TimeSpan.FromHours(2);
 
@@ -19,10 +19,7 @@ public sealed class ShopDataModule : IDataModule
         }
     }
 
-    public string GetName() => DataModuleNames.ShopDataModule;
-    public void RegisterEvents(EventCenter events) => events.AddListener(LocalMessageType.CC_PROP_REFRESH, this);
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Payload is not PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS) return;
         string now = TimeUtil.Format(Time.Now);

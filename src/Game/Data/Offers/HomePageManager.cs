@@ -56,7 +56,7 @@ public sealed class HomePageManager : Singleton<HomePageManager>
     /// <summary>For whom, when and how often it may be seen.</summary>
     void CheckHomePageIcon()
     {
-        bool isFirstStart = Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)?.GetLoginTimes() == 1;
+        bool isFirstStart = Modules.Find<UserStatsDataModule>()?.GetLoginTimes() == 1;
         if (isFirstStart && !page!.IsForNewPlayers || page!.Packages.Any(p => NativeUtils.Instance.Call_bool("isInstalled", p))) return;
         if (!TimeUtil.IsNowWithin(Time.Now, page.Start, page.Stop)) return;
         if (HomePageDataModule.CurrentId != page.Id) (HomePageDataModule.ShowCount, HomePageDataModule.ClickCount) = (0, 0);

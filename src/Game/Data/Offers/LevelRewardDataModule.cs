@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>The gift for playing the world of the day: what a box holds, and how boxes look.</summary>
-public sealed class LevelRewardDataModule : IDataModule
+public sealed class LevelRewardDataModule() : DataModule(DataModuleNames.LevelRewardDataModule)
 {
     static readonly (int Item, int Count) hearts = (PropUtil.ID_FUHUO, 4), superHeart = (PropUtil.ID_SUPER_HEART, 1), shields = (PropUtil.ID_SHIELD, 2);
 
@@ -15,10 +15,6 @@ public sealed class LevelRewardDataModule : IDataModule
     public readonly string mGreenBoxClosedIcon = "Icon/green_box_close", mGreenBoxOpenIcon = "Icon/green_box_open";
     public readonly string mBlueBoxClosedIcon = "Icon/blue_box_close", mBlueBoxOpenIcon = "Icon/blue_box_open";
     public readonly string mRedBoxClosedIcon = "Icon/red_box_close", mRedBoxOpenIcon = "Icon/red_box_open";
-
-    public string GetName() => DataModuleNames.LevelRewardDataModule;
-    public void RegisterEvents(EventCenter events) { }
-    public void HandleEvent(UiEvent e) { }
 
     /// <summary>Opens a box: its content is the player's from now on. The number of gifts taken decides, and whoever gives one counts it before.</summary>
     public static (int Item, int Count) DrawReward()

@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Fivelane.Game;
 
 /// <summary>Remembers how often the newest world was presented: twice at most, on the first day.</summary>
-public sealed class NewLevelDataModule : IDataModule
+public sealed class NewLevelDataModule : DataModule
 {
     const int NewestLevel = WorldNumbers.Last, MostShows = 2;
 
     /// <summary>A world that came with a new version is presented anew.</summary>
-    public NewLevelDataModule()
+    public NewLevelDataModule() : base(DataModuleNames.LocalPlumageDataModule)
     {
         if (Stored(PrefsKey.KEY_LAST_NEW_LEVEL) == NewestLevel) return;
         Store(PrefsKey.KEY_LAST_NEW_LEVEL, NewestLevel);
@@ -17,10 +17,6 @@ public sealed class NewLevelDataModule : IDataModule
     }
 
     public static int TimesShown => Stored(PrefsKey.KEY_SHOW_LOCAL_PLUMAGE);
-
-    public string GetName() => DataModuleNames.LocalPlumageDataModule;
-    public void RegisterEvents(EventCenter events) { }
-    public void HandleEvent(UiEvent e) { }
 
     /// <summary>Never to somebody who plays for the first time: every world is new to them.</summary>
     public static bool ShouldShowLocalPlumage() =>

@@ -8,15 +8,12 @@ public sealed class PlayPackageRecord
 }
 
 /// <summary>Knows whether the play package runs: a day of unlimited balls and revives from its purchase on.</summary>
-public sealed class PlayPackageDataModule : IDataModule
+public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPackageDataModule, LocalMessageType.CC_CHANGE_TIME_FORWARD)
 {
     const int Hours = 24;
 
-    public string GetName() => DataModuleNames.PlayPackageDataModule;
-    public void RegisterEvents(EventCenter events) => events.AddListener(LocalMessageType.CC_CHANGE_TIME_FORWARD, this);
-
     /// <summary>Turning the clock back ends the package.</summary>
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Id != LocalMessageType.CC_CHANGE_TIME_FORWARD || ReadActive() is not { } record) return;
         End(record);

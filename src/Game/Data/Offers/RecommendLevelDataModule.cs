@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 /// The world of the day: which one it is, how often it was played since, and whether its gift is still to be had. A world that was never
 /// played comes first; otherwise those that were begun take turns, then those that are not on the device yet.
 /// </summary>
-public sealed class RecommendLevelDataModule : IDataModule
+public sealed class RecommendLevelDataModule() : DataModule(DataModuleNames.RecommendLevelDataModule)
 {
     /// <summary>Runs that earn the gift.</summary>
     public const int RunsForGift = 10;
@@ -24,10 +24,6 @@ public sealed class RecommendLevelDataModule : IDataModule
 
     static bool WasShown => PrefsStore.GetNumber(PrefsKey.KEY_SHOWED_RECOMMEND_LEVEL_UI, 0) == 1;
 
-    public string GetName() => DataModuleNames.RecommendLevelDataModule;
-    public void RegisterEvents(EventCenter events) { }
-    public void HandleEvent(UiEvent e) { }
-
     /// <summary>Whether the start of the game shows a world; if so, it is chosen by now. The tower and newer worlds come first.</summary>
     public static bool ShouldShowAtStart()
     {
@@ -40,7 +36,7 @@ public sealed class RecommendLevelDataModule : IDataModule
     public static bool ChooseRecommendedLevel()
     {
         var (started, fresh) = (new List<LevelAttributeRow>(), new List<LevelAttributeRow>());
-        var worlds = Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+        var worlds = Modules.Get<LoginDataModule>();
         foreach (var row in Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll())
         {
             if (row.LevelType == LevelType.LEVEL_HIDE_LIST) continue;

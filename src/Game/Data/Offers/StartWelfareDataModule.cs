@@ -4,7 +4,9 @@ namespace Fivelane.Game;
 /// Decides at which run the player is given shields: the fifth of a launch, for a new player the ninth. Who has watched a video for shields
 /// anywhere else that day doesn't need them.
 /// </summary>
-public sealed class StartWelfareDataModule : IDataModule
+public sealed class StartWelfareDataModule()
+    : DataModule(DataModuleNames.StartWelfareDataModule,
+        LocalMessageType.CC_GAME_START_INIT, LocalMessageType.CC_SHOW_NORMAL_DUN_AD, LocalMessageType.CC_ON_GAMEPLAY_START)
 {
     const int FirstRun = 5, FirstRunOfNewPlayer = 9, RunsBetween = 10;
     const string Yes = "1", No = "0";
@@ -20,16 +22,7 @@ public sealed class StartWelfareDataModule : IDataModule
 
     bool IsDue => !sawVideo && PrefsStore.GetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, No) != Yes && run == dueRun && shows.AnyLeft && videos.AnyLeft;
 
-    public string GetName() => DataModuleNames.StartWelfareDataModule;
-
-    public void RegisterEvents(EventCenter events)
-    {
-        events.AddListener(LocalMessageType.CC_GAME_START_INIT, this);
-        events.AddListener(LocalMessageType.CC_SHOW_NORMAL_DUN_AD, this);
-        events.AddListener(LocalMessageType.CC_ON_GAMEPLAY_START, this);
-    }
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_GAME_START_INIT) BeginLaunch();
         else if (e.Id == LocalMessageType.CC_SHOW_NORMAL_DUN_AD) PrefsStore.SetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, Yes);
@@ -41,7 +34,7 @@ public sealed class StartWelfareDataModule : IDataModule
     {
         if (!IsDue) return false;
         bool canShow = isOnline && ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && !ClimbingTowerDataModule.InTowerMode
-            && Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule) is not { openSource: RoleFragOpenSource.OutOfTest };
+            && Modules.Find<RoleFragCollectDataModule>() is not { openSource: RoleFragOpenSource.OutOfTest };
         if (!canShow) dueRun++;
         return canShow;
     }

@@ -52,7 +52,7 @@ public static partial class PlayerProfiler
 
     /// <summary>Bought for good, or for a day with the play package. The one test for unlimited balls and no adverts.</summary>
     public static bool HavePurchasedPremium =>
-        HavePurchasedPermanentPremium || Singleton<DataModuleRegistry>.Instance.Get<PlayPackageDataModule>(DataModuleNames.PlayPackageDataModule)?.IsActive() == true;
+        HavePurchasedPermanentPremium || Modules.Find<PlayPackageDataModule>()?.IsActive() == true;
 
     public static bool HaveNotPurchasedPremium => !HavePurchasedPremium;
 

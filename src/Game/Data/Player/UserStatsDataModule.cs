@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Small facts about the player: launches, the day of the last login, and runs in each level.</summary>
-public sealed class UserStatsDataModule : IDataModule
+public sealed class UserStatsDataModule() : DataModule(DataModuleNames.PlayerDataModule, LocalMessageType.CC_REFRESH_TIME)
 {
     const string AppVersion = "AppVersion", LoginTimes = "LoginTimes", LastLogin = "GetLastLoginTime";
 
@@ -23,10 +23,7 @@ public sealed class UserStatsDataModule : IDataModule
 
     bool sameDayAsLastLogin = true;
 
-    public string GetName() => DataModuleNames.PlayerDataModule;
-    public void RegisterEvents(EventCenter events) => events.AddListener(LocalMessageType.CC_REFRESH_TIME, this);
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Id != LocalMessageType.CC_REFRESH_TIME) return;
         RefreshLoginDay();

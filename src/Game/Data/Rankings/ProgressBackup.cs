@@ -27,7 +27,7 @@ public static class ProgressBackup
     public static void Restore(Action<bool> finished) => Fetch(worlds =>
     {
         foreach (var world in worlds ?? []) if (world.IsBetter) WorldProgressStore.RestoreWorld(world.Index, world.Percent, world.Gems, world.Crowns, trackContinuity: false);
-        if (worlds is not null) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER);
+        if (worlds is not null) EventCenter.Send(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER);
         Reports.Send(Report, $"scenes=2&action={(worlds is null ? 4 : 3)}&reason=990&reason1=998");
         finished(worlds is not null);
     });

@@ -26,7 +26,7 @@ public sealed class PropArchiveRecord : PropDataRecord
     /// <summary>Offers are counted anew every day.</summary>
     public override void Refresh()
     {
-        if (Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)?.IsSameDay() != true) SetBuyCount(0);
+        if (Modules.Find<UserStatsDataModule>()?.IsSameDay() != true) SetBuyCount(0);
     }
 
     public override void OnEvent(UiEvent e)

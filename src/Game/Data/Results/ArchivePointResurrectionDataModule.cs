@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Fivelane.Game;
 
 /// <summary>Rules of the revive at the last checkpoint.</summary>
-public sealed class ArchivePointResurrectionDataModule : IDataModule
+public sealed class ArchivePointResurrectionDataModule()
+    : DataModule(DataModuleNames.ArchivePointResurrectionDataModule, LocalMessageType.CC_LAST_MAX_SCORE, LocalMessageType.CC_ENTER_LEVEL)
 {
     const int UsualCost = 1;
 
@@ -20,15 +21,7 @@ public sealed class ArchivePointResurrectionDataModule : IDataModule
     /// <summary>The best of the world before this run.</summary>
     public static int previousBest { get; private set; }
 
-    public string GetName() => DataModuleNames.ArchivePointResurrectionDataModule;
-
-    public void RegisterEvents(EventCenter events)
-    {
-        events.AddListener(LocalMessageType.CC_LAST_MAX_SCORE, this);
-        events.AddListener(LocalMessageType.CC_ENTER_LEVEL, this);
-    }
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_LAST_MAX_SCORE) previousBest = WorldProgressStore.GetBestProgress();
         else revivesUsed = 0;

@@ -4,7 +4,9 @@ namespace Fivelane.Game;
 /// Rules of the revive where the ball fell: it costs super hearts, each time in a run twice as many, or nothing twice a run while the
 /// privilege of two weeks lasts.
 /// </summary>
-public sealed class RevivePrivilegeDataModule : IDataModule
+public sealed class RevivePrivilegeDataModule()
+    : DataModule(DataModuleNames.InSituResurrectionDataModule,
+        LocalMessageType.CC_ENTER_LEVEL, LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_CHANGE_TIME_FORWARD)
 {
     const int FreeInARun = 2, MostDoublings = 3, SaleDays = 3;
 
@@ -31,16 +33,7 @@ public sealed class RevivePrivilegeDataModule : IDataModule
 
     public static bool CanUsePrivilegeRevive => privilegeRevivesLeft > 0 && IsPrivilegeActive();
 
-    public string GetName() => DataModuleNames.InSituResurrectionDataModule;
-
-    public void RegisterEvents(EventCenter events)
-    {
-        events.AddListener(LocalMessageType.CC_ENTER_LEVEL, this);
-        events.AddListener(LocalMessageType.CC_PROP_REFRESH, this);
-        events.AddListener(LocalMessageType.CC_CHANGE_TIME_FORWARD, this);
-    }
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_ENTER_LEVEL) BeginRun();
         else if (e.Id == LocalMessageType.CC_CHANGE_TIME_FORWARD) PropUtil.Revive_Privilege = 0;

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Fivelane.Game;
 
 /// <summary>Knows the roles that the ball can wear: which are the player's, which may still be tried, and which one is worn.</summary>
-public sealed partial class BallDataModule : IDataModule
+public sealed partial class BallDataModule()
+    : DataModule(DataModuleNames.BallDataModule, LocalMessageType.CC_CHANGE_BALL, LocalMessageType.CC_RECORD_TEST_BALL)
 {
     /// <summary>Roles that can be merged from fragments.</summary>
     const int FromFragments = 3;
@@ -21,15 +22,7 @@ public sealed partial class BallDataModule : IDataModule
         set => PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_USER_BALL, (int)value);
     }
 
-    public string GetName() => DataModuleNames.BallDataModule;
-
-    public void RegisterEvents(EventCenter events)
-    {
-        events.AddListener(LocalMessageType.CC_CHANGE_BALL, this);
-        events.AddListener(LocalMessageType.CC_RECORD_TEST_BALL, this);
-    }
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Payload is null) return;
         var role = (RoleKind)Convert.ToInt32(e.Payload, CultureInfo.InvariantCulture);

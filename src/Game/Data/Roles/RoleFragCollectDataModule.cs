@@ -6,7 +6,9 @@ namespace Fivelane.Game;
 /// Role fragments, of which new balls are made: what was earned, what may be claimed today, and what the role page is about. All that
 /// lasts is stored at once and read anew each time.
 /// </summary>
-public sealed class RoleFragCollectDataModule : IDataModule
+public sealed class RoleFragCollectDataModule()
+    : DataModule(DataModuleNames.RoleFragCollectDataModule,
+        LocalMessageType.CC_LAST_MAX_ROLE_FRAG, LocalMessageType.CC_ON_RESULT_RESTART, LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE)
 {
     const int ClaimsByVideo = 2, ClaimHours = 24, StartsOfNewUser = 15;
 
@@ -74,17 +76,7 @@ public sealed class RoleFragCollectDataModule : IDataModule
 
     public bool IsSaleCountdownActive => SaleStart is not null;
 
-    public string GetName() => DataModuleNames.RoleFragCollectDataModule;
-
-    public void RegisterEvents(EventCenter events)
-    {
-        events.AddListener(LocalMessageType.CC_LAST_MAX_ROLE_FRAG, this);
-        events.AddListener(LocalMessageType.CC_ON_RESULT_RESTART, this);
-        events.AddListener(LocalMessageType.CC_ON_GAMEPLAY_START, this);
-        events.AddListener(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, this);
-    }
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_LAST_MAX_ROLE_FRAG) baselineFragments = FragmentCount;
         else if (e.Id == LocalMessageType.CC_ON_GAMEPLAY_START) gameplayStarts++;
@@ -106,7 +98,7 @@ public sealed class RoleFragCollectDataModule : IDataModule
             }
         if (earned > 0) SetPendingFragments(PendingFragments + earned);
         PrefsStore.SetNumber(key, open);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, earned);
+        EventCenter.Send(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, earned);
     }
 
     /// <summary>From which milestone of a level a run that earned fragments has led to which; the whole way where it earned none.</summary>

@@ -30,12 +30,12 @@ public sealed class LanguageDataModule : DataModule
         // The system's name of a language that the game knows is the game's own.
         var language = Enum.TryParse(App.Language.ToString(), out LanguageType known) ? known : LanguageType.English;
         Log.Message($"_type --------------->{language} ,system -----------------> {App.Language}");
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, language);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LANGUAGE, language);
     }
 
     public override void HandleEvent(UiEvent e)
     {
         SetLanguage((LanguageType)e.Payload!);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER); // some worlds are left out in some languages
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER); // some worlds are left out in some languages
     }
 }

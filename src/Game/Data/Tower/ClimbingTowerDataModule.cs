@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 /// The climbing tower: six floors that each play a world, with a health of their own. Halfway up and at its top each floor pays once, however
 /// often it is climbed; without health the climb begins again at the first floor. All of it is stored at once and read anew each time.
 /// </summary>
-public sealed partial class ClimbingTowerDataModule : IDataModule
+public sealed partial class ClimbingTowerDataModule : DataModule
 {
     public const int FullHealth = 5;
 
@@ -13,7 +13,7 @@ public sealed partial class ClimbingTowerDataModule : IDataModule
 
     static Dictionary<int, TowerFloor>? floors;
 
-    public ClimbingTowerDataModule()
+    public ClimbingTowerDataModule() : base(DataModuleNames.ClimbingTowerDataModule)
     {
         if (PrefsStore.GetNumber(PrefsKey.KEY_INIT_HEALTH, 0) != 0) return;
         PropUtil.health = FullHealth;
@@ -88,10 +88,6 @@ public sealed partial class ClimbingTowerDataModule : IDataModule
             PrefsStore.SetNumber(PrefsKey.KEY_RESET_CLIMB_TOWER_DATA, value ? 1 : 0);
         }
     }
-
-    public string GetName() => DataModuleNames.ClimbingTowerDataModule;
-    public void RegisterEvents(EventCenter events) { }
-    public void HandleEvent(UiEvent e) { }
 
     static Dictionary<int, TowerFloor> ReadFloors()
     {

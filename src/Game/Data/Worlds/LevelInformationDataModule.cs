@@ -27,7 +27,7 @@ public sealed record LevelInformationEntry
 }
 
 /// <summary>Knows the special levels, which are opened with fragments and can be tried before.</summary>
-public sealed class LevelInformationDataModule : IDataModule
+public sealed class LevelInformationDataModule : DataModule
 {
     const int MostFreeClaims = 7;
 
@@ -56,7 +56,8 @@ public sealed class LevelInformationDataModule : IDataModule
     /// <summary>The level whose screen is open.</summary>
     public int currentLevel { get; private set; }
 
-    public LevelInformationDataModule()
+    public LevelInformationDataModule() : base(DataModuleNames.LevelInformationDataModule,
+        LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE)
     {
         var tables = Singleton<TableRegistry>.Instance;
         var rows = tables.GetLevelExperienceTable().GetAll();
@@ -71,15 +72,7 @@ public sealed class LevelInformationDataModule : IDataModule
         levelOrder = [.. rows.OrderBy(r => r.Order).Select(r => r.Level)];
     }
 
-    public string GetName() => DataModuleNames.LevelInformationDataModule;
-
-    public void RegisterEvents(EventCenter events)
-    {
-        events.AddListener(LocalMessageType.CC_ON_GAMEPLAY_START, this);
-        events.AddListener(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, this);
-    }
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_ON_GAMEPLAY_START) trialEnded = false;
         else if (e.Payload is int level) currentLevel = level;

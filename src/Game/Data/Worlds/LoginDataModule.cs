@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Knows which levels came with the game, which are complete on this device, and which ones the map shows.</summary>
-public sealed class LoginDataModule : IDataModule
+public sealed class LoginDataModule : DataModule
 {
     const string PerfectKey = "IsPerfectForLevel";
     const int Worlds = WorldNumbers.Last;
@@ -11,7 +11,7 @@ public sealed class LoginDataModule : IDataModule
 
     readonly List<int> m_builtInLevels = [], m_downloadLevels = [];
 
-    public LoginDataModule()
+    public LoginDataModule() : base(DataModuleNames.LoginDataModule)
     {
         LoadLevelKinds();
         foreach (int level in m_builtInLevels)
@@ -31,10 +31,6 @@ public sealed class LoginDataModule : IDataModule
     public static void InitVideoRecommendList() => recommendList = RecommendVideoEntry.ReadList(CloudSettingKeys.RecommendListJson);
 
     public static bool TryGetRecommend(int level, out RecommendVideoEntry? entry) => (entry = recommendList.Find(r => r.Id == level)) is not null;
-
-    public string GetName() => DataModuleNames.LoginDataModule;
-    public void RegisterEvents(EventCenter events) { }
-    public void HandleEvent(UiEvent e) { }
 
     public void LoadLevelKinds()
     {

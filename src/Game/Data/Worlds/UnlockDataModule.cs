@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Fivelane.Game;
 
 /// <summary>Decides which levels may be entered, and how. Most of it follows from rules; only what was earned or paid is stored.</summary>
-public sealed class UnlockDataModule : IDataModule
+public sealed class UnlockDataModule()
+    : DataModule(DataModuleNames.UnlockDataModule, LocalMessageType.CC_OPEN_UNLOCK_VIEW, LocalMessageType.CC_PROP_REFRESH)
 {
     const double VideoSeconds = 600;
 
@@ -26,15 +27,7 @@ public sealed class UnlockDataModule : IDataModule
     public int GetWaitSeconds() => 10;
     public int GetCountdownSeconds() => 120;
 
-    public string GetName() => DataModuleNames.UnlockDataModule;
-
-    public void RegisterEvents(EventCenter events)
-    {
-        events.AddListener(LocalMessageType.CC_OPEN_UNLOCK_VIEW, this);
-        events.AddListener(LocalMessageType.CC_PROP_REFRESH, this);
-    }
-
-    public void HandleEvent(UiEvent e)
+    public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_PROP_REFRESH && e.Payload is int item) UnlockByItem(item);
         if (e.Id != LocalMessageType.CC_OPEN_UNLOCK_VIEW) return;
@@ -43,7 +36,7 @@ public sealed class UnlockDataModule : IDataModule
             EngineLog.Error("打开解锁页面需要传递当前关卡的参数");
             return;
         }
-        var map = Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule);
+        var map = Modules.Find<LoginDataModule>();
         (pendingLevel, pendingNodeIndex) = (level, Array.IndexOf(map?.GetShowLevelNumbers(false) ?? [], level) + 1);
         Singleton<ViewManager>.Instance.Open(ViewNames.UnlockViewModule);
     }

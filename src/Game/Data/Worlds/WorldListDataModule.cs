@@ -46,7 +46,7 @@ public sealed class WorldListDataModule() : DataModule(DataModuleNames.LevelList
 
     /// <summary>On the first start of a day, once a start and three times in all.</summary>
     public bool ShouldShowNewLevel() =>
-        Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)?.IsSameDay() == false && !m_newLevelShown && GetNewLevelShowCount() < MostShowings;
+        Modules.Find<UserStatsDataModule>()?.IsSameDay() == false && !m_newLevelShown && GetNewLevelShowCount() < MostShowings;
 
     public static int GetNewLevelShowCount() => int.TryParse(PrefsStore.GetSecuredValue(showingsKey, "0"), CultureInfo.InvariantCulture, out int n) ? n : 0;
     public static void SetNewLevelShowCount(int count) => PrefsStore.SetSecuredValue(showingsKey, count.ToString(CultureInfo.InvariantCulture));

@@ -43,13 +43,13 @@ public sealed partial class GameHud
     public static void RewardForVideo()
     {
         AddBalls(GameManager.LivesPerVideo);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LIVE_PERVIDEO);
+        EventCenter.Send(LocalMessageType.CC_LIVE_PERVIDEO);
     }
 
     /// <summary>Gives new balls to a player without any who has waited long enough, be it while the game was closed.</summary>
     public static void CheckBallsHaveRecharged()
     {
-        var stats = Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule);
+        var stats = Modules.Find<UserStatsDataModule>();
         if (stats?.IsFirstPlay() != false || LivesManager.HasALife) return;
         if (LivesManager.HasCompletedRecharge(PromisedSeconds())) LivesManager.RechargeLives(GameManager.LivesPerRecharge);
     }
@@ -57,7 +57,7 @@ public sealed partial class GameHud
     static void OnLivesClockDone()
     {
         AddBalls(GameManager.LivesPerRecharge);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LIVE_PERRECHARGE);
+        EventCenter.Send(LocalMessageType.CC_LIVE_PERRECHARGE);
     }
 
     static float PromisedSeconds() =>

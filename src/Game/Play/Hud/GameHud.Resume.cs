@@ -33,9 +33,9 @@ public sealed partial class GameHud
             return;
         }
         GameManager.UnpauseGame();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.UNPAUSE_GAME);
+        EventCenter.Send(LocalMessageType.UNPAUSE_GAME);
     }
 
-    static void TellCountdown() => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_MAINVIEW_DISPLAY_UNPAUSECOUNTDOWN,
+    static void TellCountdown() => EventCenter.Send(LocalMessageType.CC_MAINVIEW_DISPLAY_UNPAUSECOUNTDOWN,
         unpauseCountdown.ToString("0.0", CultureInfo.InvariantCulture));
 }

@@ -17,6 +17,6 @@ public sealed partial class GameHud
     {
         if (tutorialDelay <= 0) return;
         tutorialDelay -= Time.Delta;
-        if (tutorialDelay <= 0) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_TUORIAL_BUTTON_SHOW);
+        if (tutorialDelay <= 0) EventCenter.Send(LocalMessageType.CC_TUORIAL_BUTTON_SHOW);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class GameHud
         StopWaiting();
         DisplayProgress(0, 0);
         RunHud.Instance?.ForgetFinds();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_GAMEPLAY_START);
+        EventCenter.Send(LocalMessageType.CC_ON_GAMEPLAY_START);
     }
 
     public static void DisplayProgress(int percentage, float fraction) => RunHud.Instance?.ShowProgress(percentage);
@@ -42,7 +42,7 @@ public sealed partial class GameHud
     {
         if (RunHud.Instance is not { } hud || !ButtonUtils.ButtonWasHit(hud.Buttons, out var id) || id != ButtonId.Pause || !hud.Pause.IsReleased) return;
         hud.Pause.SetPressed(true);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
+        EventCenter.Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
     }
 
     public static void UpdateHud()

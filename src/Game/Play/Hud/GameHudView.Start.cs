@@ -20,7 +20,7 @@ public sealed partial class GameHudView
 
     void ShowRole()
     {
-        var roles = Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+        var roles = Modules.Get<RoleFragCollectDataModule>();
         ui.Icon_ball.SpriteName = roles.roleRecords[BallDataModule.WornRole].spriteName;
         ui.redpoint.SetActive(PrefsStore.GetValue(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, "0") == "1");
     }
@@ -59,7 +59,7 @@ public sealed partial class GameHudView
     [Click("SwitchBall")]
     void OpenRoleSelect()
     {
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.MainUI));
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.MainUI));
         Views.Open(ViewNames.RoleFragCollectViewModule);
         SetRedPoint(false);
     }

@@ -72,5 +72,5 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
     }
 
     [Click("HomeSprite")]
-    void OnHome() => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_GAME_ESC);
+    void OnHome() => EventCenter.Send(LocalMessageType.CC_GAME_ESC);
 }

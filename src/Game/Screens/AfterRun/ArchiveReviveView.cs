@@ -16,8 +16,8 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
     Offer offer;
 
     static int Cost => ArchivePointResurrectionDataModule.ReviveItemCost();
-    static UserStatsDataModule Stats => Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule)!;
-    static PlayPackageDataModule Package => Singleton<DataModuleRegistry>.Instance.Get<PlayPackageDataModule>(DataModuleNames.PlayPackageDataModule)!;
+    static UserStatsDataModule Stats => Modules.Get<UserStatsDataModule>();
+    static PlayPackageDataModule Package => Modules.Get<PlayPackageDataModule>();
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_CHANGE_LEVEL_BUYOFF];
 
@@ -134,7 +134,7 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
             Stats.SetBuyOff(world, true);
             Reports.Send("driftmoor_games_gemuse", $"prop=2&source={world}");
             ShowOffer();
-            Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)!.onSuccessClosed = GoOn;
+            Modules.Get<BuyDiamondDataModule>().onSuccessClosed = GoOn;
             Views.Open(ViewNames.BuyDiamondSuccessViewModule);
         });
     }

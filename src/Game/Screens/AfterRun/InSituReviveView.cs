@@ -116,7 +116,7 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
     [Click("close")]
     void OnClose()
     {
-        if (InTower) Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
+        if (InTower) EventCenter.Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
         else
         {
             Close();

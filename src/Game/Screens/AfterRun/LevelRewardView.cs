@@ -45,7 +45,7 @@ public sealed class LevelRewardView() : View<LevelRewardUI>(ViewNames.LevelRewar
     {
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_RECOMMEND_LEVEL_REWARD_SHAKE);
         base.OnHide();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CLOSE_LEVEL_REWARD_VIEW);
+        EventCenter.Send(LocalMessageType.CC_CLOSE_LEVEL_REWARD_VIEW);
     }
 
     /// <summary>All that the floor owes, each thing once.</summary>

@@ -42,7 +42,7 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
         PrefsStore.SetNumber(PrefsKey.KEY_SHOWED_USE_SUPER_HEART, PropUtil.Super_Heart);
         if (!IsOpen) return;
         Close();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI, HeartsForVideo);
+        EventCenter.Send(LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI, HeartsForVideo);
     }
 
     [Click("close")]
@@ -50,7 +50,7 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     {
         if (ClimbingTowerDataModule.InTowerMode)
         {
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
+            EventCenter.Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
             return;
         }
         Close();

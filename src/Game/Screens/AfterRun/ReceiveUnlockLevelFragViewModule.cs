@@ -11,7 +11,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
     /// <summary>What the run has brought. It is the player's as soon as he sees it, whatever he does then.</summary>
     int received;
 
-    static ReceiveUnlockLevelFragDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<ReceiveUnlockLevelFragDataModule>(DataModuleNames.ReceiveUnlockLevelFragDataModule)!;
+    static ReceiveUnlockLevelFragDataModule Data => Modules.Get<ReceiveUnlockLevelFragDataModule>();
 
     public override void OnShow()
     {
@@ -20,7 +20,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
         ui.label_add_num.Write($"× {received}");
         if (Array.Find(LevelInformationDataModule.levelOrder, static l => UnlockDataModule.GetLockState(l) != LockState.UNLOCK) is > 0 and var level)
         {
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
+            EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
             ui.title_sub.Say(PiecesFor, LanguageManager.GetText(LoginDataModule.NameOf(level)));
         }
         ui.btn_show_ad.Object.SetActive(ADUtils.adCanShow(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG, AD_TYPE.TYPE_AD_VIDEO));

@@ -9,7 +9,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
     const int OutOfBalls = 12, BallsForVideo = 20;
     const float LookAgain = 0.2f;
 
-    static ResultDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<ResultDataModule>(DataModuleNames.ResultDataModule)!;
+    static ResultDataModule Data => Modules.Get<ResultDataModule>();
 
     protected override LocalMessageType[] Events =>
     [
@@ -83,7 +83,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
 
     static bool IsWelfareDue() => GameManager.HasInternet() && CloudSettingKeys.ResultWelfareSwitch != "0" && !Views.IsOpen(ViewNames.ResultWelfareViewModule)
         && !ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && ADUtils.adCanShow(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE)
-        && Singleton<DataModuleRegistry>.Instance.Get<ResultWelfareDataModule>(DataModuleNames.ResultWelfareDataModule)!.CanShowToday;
+        && Modules.Get<ResultWelfareDataModule>().CanShowToday;
 
     static void StopWelfare()
     {

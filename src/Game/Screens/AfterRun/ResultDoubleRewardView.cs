@@ -13,7 +13,7 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
     /// <summary>When the last crown has landed.</summary>
     const float CelebrateAfter = 1.3f;
 
-    static ResultDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<ResultDataModule>(DataModuleNames.ResultDataModule)!;
+    static ResultDataModule Data => Modules.Get<ResultDataModule>();
 
     /// <summary>The player went on into a world in another way: what is won is his nevertheless.</summary>
     protected override LocalMessageType[] Events => [LocalMessageType.CC_ENTER_SPECITAL_LEVEL];
@@ -29,7 +29,7 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
         Data.offerListShown = false;
         Data.ShowBackground();
         RoleFragCollectDataModule.AwardLevelMilestones(GameManager.WorldNum, WorldProgressStore.GetLastProgress());
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LAST_MAX_ROLE_FRAG);
+        EventCenter.Send(LocalMessageType.CC_LAST_MAX_ROLE_FRAG);
         RecommendLevelDataModule.CountRecommendedPlay();
         ShowRun();
         ShowReward();
@@ -47,7 +47,7 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
     void ShowRun()
     {
         int gems = WorldProgressStore.GetLastGems(), most = LevelInfoService.Instance.GetDiamondCount(GameManager.WorldNum);
-        var roles = Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+        var roles = Modules.Get<RoleFragCollectDataModule>();
         ui.ball.SpriteName = roles.roleRecords[BallDataModule.RunRole].spriteName;
         ui.world.Say(WorldNames + GameManager.WorldNum);
         ui.crown.Object.SetActive(Data.HasCrowns);

@@ -46,7 +46,7 @@ public sealed partial class ResultView
     void OnClickRoleTry()
     {
         Close();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_BALL, offeredRole);
+        EventCenter.Send(LocalMessageType.CC_CHANGE_BALL, offeredRole);
         GameManager.SetEndGame(true);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class ResultView
 
     static void OpenRoles(RoleFragOpenRequest request)
     {
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, request);
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, request);
         Views.Open(ViewNames.RoleFragCollectViewModule);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class ResultView
     {
         RecommendLevelDataModule.TakeGift();
         ShowOffers();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.Level));
+        EventCenter.Send(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.Level));
         Views.Open(ViewNames.LevelRewardViewModule);
     }
 }

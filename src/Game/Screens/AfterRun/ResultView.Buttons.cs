@@ -51,7 +51,7 @@ public sealed partial class ResultView
     void OnClickCharge()
     {
         Views.Open(ViewNames.ResultCountDownViewModule);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_RESULT_CHARGE);
+        EventCenter.Send(LocalMessageType.CC_ON_RESULT_CHARGE);
         Data.canPopWelfare = false;
         ui.SlideOut(ScreenSlide.Up, () =>
         {
@@ -72,7 +72,7 @@ public sealed partial class ResultView
     void OpenWhatFollows()
     {
         RemindOfUsedUpRole();
-        if (Singleton<DataModuleRegistry>.Instance.Get<ReceiveUnlockLevelFragDataModule>(DataModuleNames.ReceiveUnlockLevelFragDataModule) is { passedWallCount: > 0 })
+        if (Modules.Find<ReceiveUnlockLevelFragDataModule>() is { passedWallCount: > 0 })
         {
             Views.Open(ViewNames.ReceiveUnlockLevelFragViewModule);
             ui.crown.Silence();
@@ -88,8 +88,8 @@ public sealed partial class ResultView
     {
         var role = BallDataModule.RunRole;
         if (BallDataModule.GetOwnership(role) is not (RoleOwnership.NOT_TEST or RoleOwnership.NOT_TEST_MERGE) || !Roles.IsPastNewUserGrace) return;
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.OutOfTest, role));
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.OutOfTest, role));
     }
 
-    static RoleFragCollectDataModule Roles => Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+    static RoleFragCollectDataModule Roles => Modules.Get<RoleFragCollectDataModule>();
 }

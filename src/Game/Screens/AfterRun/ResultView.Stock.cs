@@ -6,7 +6,7 @@ public sealed partial class ResultView
     const int FullHealth = 5;
     static readonly TimeSpan unlimitedTime = TimeSpan.FromHours(24);
 
-    static PlayPackageDataModule Package => Singleton<DataModuleRegistry>.Instance.Get<PlayPackageDataModule>(DataModuleNames.PlayPackageDataModule)!;
+    static PlayPackageDataModule Package => Modules.Get<PlayPackageDataModule>();
 
     protected override LocalMessageType[] Events =>
     [

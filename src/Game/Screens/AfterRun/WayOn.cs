@@ -4,20 +4,20 @@ namespace Fivelane.Game;
 static class WayOn
 {
     static ViewManager Views => Singleton<ViewManager>.Instance;
-    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+    static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     /// <summary>To the page of the world that was played.</summary>
     public static void ToMenu()
     {
         Views.CloseAll();
-        Send(LocalMessageType.CC_GAME_ESC);
+        EventCenter.Send(LocalMessageType.CC_GAME_ESC);
     }
 
     /// <summary>To the sets of worlds.</summary>
     public static void ToSets(ELevelSetOpenType type)
     {
         (LevelSetDataModule.EnteredFromLevelSet, LevelSetDataModule.OpenType) = (true, type);
-        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
         ToMenu();
     }
 
@@ -36,6 +36,4 @@ static class WayOn
             Views.Open(ViewNames.ResultLevelViewModule);
         }
     }
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 }

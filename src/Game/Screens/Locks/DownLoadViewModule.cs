@@ -17,7 +17,7 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
     /// <summary>Of several attempts only the last one counts, and none once the screen has closed.</summary>
     int attempt, level;
 
-    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+    static LoginDataModule Levels => Modules.Get<LoginDataModule>();
     static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESHDOWNLOADVIEW_STATE];

@@ -19,7 +19,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
 
     PieceTiles? tiles;
 
-    static LevelInformationDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<LevelInformationDataModule>(DataModuleNames.LevelInformationDataModule)!;
+    static LevelInformationDataModule Data => Modules.Get<LevelInformationDataModule>();
     static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_REFRESH_TIME];
@@ -81,7 +81,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         PrefsStore.SetValue(PrefsKey.KEY_GET_FREE_LEVEL_FRAG_NUM, (taken + 1).ToString(CultureInfo.InvariantCulture));
         PrefsStore.SetValue(PrefsKey.KEY_LAST_GET_FREE_LEVEL_FRAG_TIME, TimeUtil.Format(Time.Now));
         PropUtil.Level_Fragment += LevelInformationDataModule.freeFragmentRewards[taken];
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_PROP_REFRESH, PieceItem);
+        EventCenter.Send(LocalMessageType.CC_PROP_REFRESH, PieceItem);
     }
 
     /// <summary>Nobody watches a video for a trial without balls.</summary>

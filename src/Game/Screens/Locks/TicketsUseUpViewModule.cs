@@ -56,6 +56,6 @@ public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.Ti
     void OnClickClose()
     {
         if (Result == TicketResult.PASS) Close();
-        else Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_GAME_ESC);
+        else EventCenter.Send(LocalMessageType.CC_GAME_ESC);
     }
 }

@@ -22,7 +22,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
     /// <summary>There was no video to watch when the screen opened, so waiting helps too.</summary>
     bool isWaiting;
 
-    static UnlockDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<UnlockDataModule>(DataModuleNames.UnlockDataModule)!;
+    static UnlockDataModule Data => Modules.Get<UnlockDataModule>();
     static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
 
     public override void OnShow()
@@ -137,7 +137,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         UnlockDataModule.SetLockState(level, LockState.UNLOCK);
         Close();
         int bought = level;
-        Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)!.onSuccessClosed = () => GameTools.RequestWorldEntry(bought);
+        Modules.Get<BuyDiamondDataModule>().onSuccessClosed = () => GameTools.RequestWorldEntry(bought);
         Views.Open(ViewNames.BuyDiamondSuccessViewModule);
     }
 

@@ -56,7 +56,7 @@ public sealed class HomeNavigation
             }
         RefreshShopRedDot();
         RefreshLogos();
-        Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
     }
 
     public void SetVisible(bool visible) => ui.m_logoForMove.SetActive(visible);
@@ -68,13 +68,13 @@ public sealed class HomeNavigation
     {
         var tab = Array.Find(tabs, t => t.Kind == kind);
         if (tab.Ground is null || kind == currentTab || tab.Screen != "" && Singleton<ViewManager>.Instance.Get(tab.Screen) is null) return;
-        if (kind == HomeTab.LevelList) Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTKEY, 0);
+        if (kind == HomeTab.LevelList) EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTKEY, 0);
         tab.Visited?.Invoke();
         Side = Array.FindIndex(tabs, t => t.Kind == kind) < Array.FindIndex(tabs, t => t.Kind == currentTab) ? -1 : 1;
         currentTab = kind;
-        Send(LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS);
         HighlightTab(tab);
-        if (tab.Screen != "") Send(LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, tab.Screen);
+        if (tab.Screen != "") EventCenter.Send(LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, tab.Screen);
     }
 
     void HighlightTab(Tab open)
@@ -102,12 +102,12 @@ public sealed class HomeNavigation
     public void OnClickLogo()
     {
         int last = WorldMap.GetLastEnteredWorld();
-        if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(last) is { homeTab: ListMode }) Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+        if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(last) is { homeTab: ListMode }) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
         else
         {
             int key = Math.Max(1, Pages.GetNodeIndex(last));
-            Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, key == 1, 0.3f, false));
-            Send(LocalMessageType.CC_LOGO_ONCLICK);
+            EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, key == 1, 0.3f, false));
+            EventCenter.Send(LocalMessageType.CC_LOGO_ONCLICK);
         }
         Log.Message("----------> OnClickLogoButton");
     }
@@ -137,7 +137,7 @@ public sealed class HomeNavigation
 
     void ForgetLevelListPoint()
     {
-        if (IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User) Send(LocalMessageType.CC_LEVELLIST_FIRSTCLICK);
+        if (IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User) EventCenter.Send(LocalMessageType.CC_LEVELLIST_FIRSTCLICK);
         SetLevelListRedDot(false);
         PrefsStore.SetValue(PrefsKey.KEY_LevelList_RedPoint, "0");
     }
@@ -163,6 +163,4 @@ public sealed class HomeNavigation
     }
 
     static bool IsDue(PrefsKey key, string otherwise = "1", string due = "1") => PrefsStore.GetValue(key, otherwise) == due;
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 }

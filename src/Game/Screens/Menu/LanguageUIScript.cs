@@ -33,7 +33,7 @@ public sealed class LanguageUIScript
             Singleton<ViewManager>.Instance.Open(ViewNames.RedeemViewModule);
             mRedeemClick = 0;
         }
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_LANGUAGE, language);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LANGUAGE, language);
         Prefs.SetText(LanguageChoice.StoredKey, language.ToString());
     }
 }

@@ -25,7 +25,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     /// <summary>The world to open at; -1 for none in particular.</summary>
     int pendingLevel = -1;
 
-    static WorldListDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<WorldListDataModule>(DataModuleNames.LevelListDataModule)!;
+    static WorldListDataModule Data => Modules.Get<WorldListDataModule>();
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_LANGUAGE, LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER];
 
@@ -82,10 +82,10 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     /// <summary>Shows the page of a world, and comes back to its card next time.</summary>
     static void GoTo(int level)
     {
-        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.ListIn);
+        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.ListIn);
         int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.GetNodeIndex(level);
-        Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
-        Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
     }
 
     void Refresh()
@@ -101,7 +101,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     {
         bool showsNewest = pendingLevel == -1 && Data.ShouldShowNewLevel();
         JumpTo(Math.Max(0, levels.IndexOf(showsNewest ? WorldListDataModule.NewestLevelNumber : pendingLevel != -1 ? pendingLevel : WorldMap.GetLastEnteredWorld())));
-        if (showsNewest) Send(LocalMessageType.CC_REFRESH_LEVELLISTVIE_SHOWNEWLEVEL);
+        if (showsNewest) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIE_SHOWNEWLEVEL);
         pendingLevel = -1;
     }
 
@@ -178,6 +178,4 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     }
 
     static Vector3 PlaceOf(int index) => new(0, -index * Spacing, 0);
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 }

@@ -22,7 +22,7 @@ public sealed class LevelLogoGridItem : Component
         if (m_CurrentLevelNumber == -1) return;
         if (LevelInformationDataModule.levelInformation.ContainsKey(m_CurrentLevelNumber)) GameTools.EnterGame(m_CurrentLevelNumber);
         else if (LevelSetDataModule.SelectLevel(m_CurrentLevelNumber))
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+            EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
         else GameTools.FocusWorldMapOnLevel(m_CurrentLevelNumber);
     }
 }

@@ -103,7 +103,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     /// <summary>The player sees that it worked, and goes on into the night.</summary>
     void Thank(LevelSetEntry? night)
     {
-        Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)!.onSuccessClosed = night is null ? null : () => Play(night);
+        Modules.Get<BuyDiamondDataModule>().onSuccessClosed = night is null ? null : () => Play(night);
         Views.Open(ViewNames.BuyDiamondSuccessViewModule);
         Reports.Send("driftmoor_games_gemuse", $"prop=1&source={night?.levelNum ?? 0}");
     }
@@ -132,15 +132,15 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
 
     static void ShowPage(int level)
     {
-        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.LevelSetIn);
+        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.LevelSetIn);
         FocusPage(level);
     }
 
     static void FocusPage(int level)
     {
         int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.GetNodeIndex(level);
-        Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
-        Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
     }
 
     void UpdateGlow()
@@ -148,6 +148,4 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         var middle = ui.scroll_view.Panel.WorldCorners.Centre;
         foreach (var item in items) item.bglight.Alpha = Math.Max(0, 1 - Vector3.Distance(item.Root.Transform.Position, middle) / UiRoot.Unit / GlowRange);
     }
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 }

@@ -17,7 +17,7 @@ public sealed class LocalPlumageViewModule() : View<LocalPlumageUI>(ViewNames.Lo
     void OnGoClick()
     {
         Close();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
     }
 
     [Click("close")]

@@ -16,7 +16,7 @@ public sealed partial class LoginViewModule
     /// <summary>Shows, for the time of a long slide, the world that is left in a place that isn't its own.</summary>
     WorldNodeScript? standIn;
 
-    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+    static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     /// <summary>Shows a page; one that doesn't exist is ignored.</summary>
     public void Focus(int key, bool isSmooth, float seconds, bool isEsc)

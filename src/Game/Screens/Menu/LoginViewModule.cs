@@ -89,11 +89,11 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         LoadPages();
         home!.OnShow();
         ShowRankingButtons();
-        if (LevelSetDataModule.EnteredFromLevelSet) Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+        if (LevelSetDataModule.EnteredFromLevelSet) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
         else
         {
             if (selectType == SelectType.LevelSetIn) LevelSetDataModule.OpenType = ELevelSetOpenType.CanEnable;
-            if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(PendingLevel) is { homeTab: ListMode }) Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.ListIn);
+            if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(PendingLevel) is { homeTab: ListMode }) EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.ListIn);
             int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 ? GameManager.WorldNum : 0;
             Focus(GetNodeIndex(level), false, 0, false);
         }
@@ -137,6 +137,4 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         if (UserSettings.IsMusicOn) MusicPlayer.mInstance.PlaySceneMenuMusic(world, null, true);
         else MusicPlayer.mInstance.setMute(true);
     }
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 }

@@ -62,7 +62,7 @@ static class MenuBackKey
 
     static void Ignore() { }
 
-    static void OpenHome() => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+    static void OpenHome() => EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
 
     /// <summary>As a page of the home screen the shop leads back there; over another screen it only closes.</summary>
     static void LeaveShop()

@@ -14,7 +14,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
     int level;
     float progress;
 
-    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+    static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     public override void OnShow() => ShowLoading(false, -1, null);
 

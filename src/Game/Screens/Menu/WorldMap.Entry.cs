@@ -58,7 +58,7 @@ public sealed partial class WorldMap
     /// <summary>Leaves the menu for a world, behind its picture.</summary>
     public void EnterWorld(int level)
     {
-        Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
         MusicPlayer.mInstance.Stop();
         GameTools.CoverWhileLoading(level, () => SwitchToWorldScene(level));
     }

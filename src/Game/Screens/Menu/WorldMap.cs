@@ -19,7 +19,7 @@ public sealed partial class WorldMap
         ui.LevelButton.SetClick(EnterSelectedLevel);
     }
 
-    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+    static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     /// <summary>The last page has been reached.</summary>
     bool AtLastWorld => pages.SelectedKey == pages.Nodes.Count;
@@ -56,24 +56,24 @@ public sealed partial class WorldMap
     {
         if (AtLastWorld)
         {
-            Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTKEY, pages.SelectedKey);
-            Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+            EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTKEY, pages.SelectedKey);
+            EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
         }
         else StepForward();
     }
 
     public void OnClickBackToStart()
     {
-        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
-        Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
     }
 
     /// <summary>Back to the list or set that the page was opened from.</summary>
     public void OnClickClose()
     {
         var tab = pages.GetSelectType == SelectType.ListIn ? HomeTab.LevelList : HomeTab.LevelSet;
-        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
-        Send(LocalMessageType.CC_REFRESH_TABNAME, tab);
+        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, tab);
     }
 
     void StepForward()
@@ -84,7 +84,5 @@ public sealed partial class WorldMap
         if (PrefsGate.GetString(ChoiceDayKey) != today) PrefsGate.SetString(ChoiceDayKey, today);
     }
 
-    static void Focus(int key) => Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, Seconds, false));
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
+    static void Focus(int key) => EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, Seconds, false));
 }

@@ -31,7 +31,7 @@ public sealed class WorldNodeScript(Transform strip)
         SetWindowActive(NodeWindowState.PERFECT);
     }
 
-    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+    static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     WorldCard Card => ui.Root.GetComponent<WorldCard>()!;
 

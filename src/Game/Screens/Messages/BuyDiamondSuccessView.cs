@@ -7,11 +7,11 @@ public sealed class BuyDiamondSuccessView() : View<BuyDiamondSuccessUI>(ViewName
 {
     const int Balance = 422, MostShown = 999;
 
-    static BuyDiamondDataModule Payment => Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)!;
+    static BuyDiamondDataModule Payment => Modules.Get<BuyDiamondDataModule>();
 
     public override void OnShow()
     {
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_CHANGE_LEVEL_BUYOFF);
+        EventCenter.Send(LocalMessageType.CC_CHANGE_LEVEL_BUYOFF);
         ui.surplus.Say(Balance, PropUtil.Get_Diamond > MostShown ? MostShown + "+" : PropUtil.Get_Diamond);
     }
 

@@ -9,7 +9,7 @@ public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDia
     const int ForVideo = 10, ForDailyVideo = 20;
     const string DailyKey = "DAILYREWARDDIAMOND";
 
-    static BuyDiamondDataModule Payment => Singleton<DataModuleRegistry>.Instance.Get<BuyDiamondDataModule>(DataModuleNames.BuyDiamondDataModule)!;
+    static BuyDiamondDataModule Payment => Modules.Get<BuyDiamondDataModule>();
 
     public override void OnShow()
     {

@@ -7,7 +7,7 @@ public sealed class FirstCollectFragView() : View<FirstCollectFragUI>(ViewNames.
 {
     const int FirstWorld = 53;
 
-    static PresentGiftDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<PresentGiftDataModule>(DataModuleNames.PresentGiftDataModule)!;
+    static PresentGiftDataModule Data => Modules.Get<PresentGiftDataModule>();
 
     /// <summary>For the results of a run.</summary>
     public static void OpenIfDue()

@@ -24,7 +24,7 @@ public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewM
     {
         if (!Views.IsOpen(ViewNames.SpringSaleViewModule))
         {
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.FragPopupUI));
+            EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.FragPopupUI));
             Views.Open(ViewNames.RoleFragCollectViewModule);
         }
         base.OnHide();

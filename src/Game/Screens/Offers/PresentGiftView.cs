@@ -14,7 +14,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
 
     int shownSeconds;
 
-    static int Collected => Singleton<DataModuleRegistry>.Instance.Get<PresentGiftDataModule>(DataModuleNames.PresentGiftDataModule)!.GetCollectedCount();
+    static int Collected => Modules.Get<PresentGiftDataModule>().GetCollectedCount();
 
     public override void OnShow()
     {
@@ -53,7 +53,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         ShowBoxes();
         Views.GetView<ReceiveCollectionRewardViewModule>(ViewNames.ReceiveCollectionRewardViewModule)!.giftType = gift.Kind;
         Views.Open(ViewNames.ReceiveCollectionRewardViewModule);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_RECEIVE_GIFT);
+        EventCenter.Send(LocalMessageType.CC_RECEIVE_GIFT);
     }
 
     void ShowTimeLeft(TimeSpan left)

@@ -10,7 +10,7 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
 
     public override void OnShow()
     {
-        Singleton<DataModuleRegistry>.Instance.Get<ResultWelfareDataModule>(DataModuleNames.ResultWelfareDataModule)!.CountShow();
+        Modules.Get<ResultWelfareDataModule>().CountShow();
         ui.count.SetActive(false);
         ui.fore.SetFinished(OfferGift);
         var frames = UpdateDelegate.Get(ui.Root);
@@ -42,6 +42,6 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
     void GoOn()
     {
         Close();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_RESULT_WELFARE);
+        EventCenter.Send(LocalMessageType.CC_RESULT_WELFARE);
     }
 }

@@ -4,5 +4,5 @@ namespace Fivelane.Game;
 public sealed class RoleFragTimeMono : Component
 {
     protected override void OnStart() => TweenTime.Run(Object, RoleFragCollectDataModule.SaleStart ?? default, RoleFragCollectDataModule.SaleLength,
-        static () => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ROLE_FRAG_TIME_OVER));
+        static () => EventCenter.Send(LocalMessageType.CC_ROLE_FRAG_TIME_OVER));
 }

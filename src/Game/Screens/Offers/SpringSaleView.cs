@@ -16,7 +16,7 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
 
     int pieces = 40;
 
-    static RoleFragCollectDataModule Roles => Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+    static RoleFragCollectDataModule Roles => Modules.Get<RoleFragCollectDataModule>();
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_ROLE_FRAG_TIME_OVER];
 

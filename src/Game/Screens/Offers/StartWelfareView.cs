@@ -16,7 +16,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     /// <summary>What is given when nothing more comes of it; nothing once it was taken.</summary>
     (int Item, int Amount)? gift;
 
-    static StartWelfareDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<StartWelfareDataModule>(DataModuleNames.StartWelfareDataModule)!;
+    static StartWelfareDataModule Data => Modules.Get<StartWelfareDataModule>();
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_RESULT_MYSTIC_GIFT];
 
@@ -103,7 +103,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         CoroutineManager.DestroyCoroutine(ShowsWayOn);
         GiveNow();
         base.OnHide();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_ON_OPEN_START_WELFARE);
+        EventCenter.Send(LocalMessageType.CC_ON_OPEN_START_WELFARE);
         if (GameManager.PromptStart) GameHud.ShowPrompt();
     }
 

@@ -9,7 +9,7 @@ public static class GameTools
     const int ExperienceLevel = 49;
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
-    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+    static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     /// <summary>No run is up.</summary>
     public static bool IsInMenu => MenuController.Current is not null;
@@ -32,7 +32,7 @@ public static class GameTools
                 AskForWorldBefore(UnlockDataModule.GetUnlockRow(level)!);
                 break;
             case LockState.TICKETS:
-                Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
+                EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
                 Views.Open(ViewNames.LevelInformationFlowViewModule);
                 break;
             case LockState.ACCUMULATE_BUY when UnlockDataModule.IsOpen(level):
@@ -42,7 +42,7 @@ public static class GameTools
                 Views.Open(ViewNames.AccumulateUnlockViewModule);
                 break;
             default:
-                Send(LocalMessageType.CC_OPEN_UNLOCK_VIEW, level);
+                EventCenter.Send(LocalMessageType.CC_OPEN_UNLOCK_VIEW, level);
                 break;
         }
     }
@@ -53,7 +53,7 @@ public static class GameTools
         if (IsInMenu) RequestWorldEntry(level);
         else
         {
-            Send(LocalMessageType.CC_ENTER_SPECITAL_LEVEL);
+            EventCenter.Send(LocalMessageType.CC_ENTER_SPECITAL_LEVEL);
             Views.CloseAll();
             StartLevelIfReady(level);
         }
@@ -62,8 +62,8 @@ public static class GameTools
     /// <summary>Leaves the menu for a level without asking for its lock.</summary>
     public static void RequestWorldEntry(int level)
     {
-        Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Transitioning);
-        Send(LocalMessageType.CC_REFRESH_COMEONWORLD, level);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Transitioning);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_COMEONWORLD, level);
     }
 
     /// <summary>Goes from a run to another level, or to the menu when that level can't be played.</summary>
@@ -127,15 +127,15 @@ public static class GameTools
     {
         Views.CloseAll();
         if (Views.GetView<LoginViewModule>(ViewNames.LoginViewModule) is { } pages) pages.PendingLevel = level;
-        Send(LocalMessageType.CC_GAME_ESC);
+        EventCenter.Send(LocalMessageType.CC_GAME_ESC);
     }
 
     /// <summary>Shows the page of a level.</summary>
     public static void FocusWorldMapOnLevel(int level)
     {
-        Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
         int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.GetNodeIndex(level) ?? 0;
-        Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
     }
 
     static void UseFreePlay(int level)
@@ -148,6 +148,4 @@ public static class GameTools
     static void AskForWorldBefore(PropUnlockRow rule) =>
         UITools.ShowDialog(string.Format(LanguageManager.GetText(WorldBeforeFirst), rule.RequiredLevel, rule.RequiredPercent + "%"),
             LanguageManager.GetText(ShowIt), LanguageManager.GetText(NotNow), () => FocusWorldMapOnLevel(rule.RequiredLevel), null, showClose: false, tall: false);
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 }

@@ -12,7 +12,7 @@ public sealed class RedeemPresentView() : View<RedeemRolePresentUI>(ViewNames.Re
 
     public static void ShowRole(RoleKind role)
     {
-        var ui = Open(Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!.roleRecords[role].titleTextId, null);
+        var ui = Open(Modules.Get<RoleFragCollectDataModule>().roleRecords[role].titleTextId, null);
         ui.camera.mGroup = ui.models.Transform;
         ui.camera.ChangeBall(role);
         ui.world.SetActive(false);

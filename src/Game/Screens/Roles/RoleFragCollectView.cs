@@ -18,7 +18,7 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
 
     readonly Dictionary<RoleKind, Main3DScrollItem> cells = [];
 
-    static RoleFragCollectDataModule Data => Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!;
+    static RoleFragCollectDataModule Data => Modules.Get<RoleFragCollectDataModule>();
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_ON_GAMEPLAY_START];
 

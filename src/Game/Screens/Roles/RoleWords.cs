@@ -8,7 +8,7 @@ public static class RoleWords
     /// <summary>The role's name and its power, with the chance that the power has.</summary>
     public static void Show(RoleKind role, Label name, Label power)
     {
-        var record = Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule)!.roleRecords[role];
+        var record = Modules.Get<RoleFragCollectDataModule>().roleRecords[role];
         string chance = Singleton<TableRegistry>.Instance.GetBallTable().GetById((int)role)!.RoleParam2 + "%";
         if (record.titleTextId == NoText) name.Write("");
         else name.Say(record.titleTextId);

@@ -29,7 +29,7 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
     {
         base.OnHide();
         openedAsPage = false;
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_SHOP_UI_CLOSE);
+        EventCenter.Send(LocalMessageType.CC_SHOP_UI_CLOSE);
     }
 
     public override void HandleEvent(UiEvent e)
@@ -56,7 +56,7 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
     /// <summary>What ran for a time ends here at the latest, however the clock was set.</summary>
     static void EndPastPrivileges()
     {
-        if (ShopDataModule.RevivesSince is null) Singleton<DataModuleRegistry>.Instance.Get<PlayPackageDataModule>(DataModuleNames.PlayPackageDataModule)?.IsActive();
+        if (ShopDataModule.RevivesSince is null) Modules.Find<PlayPackageDataModule>()?.IsActive();
         RevivePrivilegeDataModule.IsPrivilegeActive();
     }
 
@@ -69,7 +69,7 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
     [Click("btn_role")]
     void OnRoleButton()
     {
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.ShoppingUI, RoleKind.NanguaBall));
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.ShoppingUI, RoleKind.NanguaBall));
         Views.Open(ViewNames.RoleFragCollectViewModule);
     }
 

@@ -54,7 +54,7 @@ public sealed partial class ClimbingTowerView
     void OpenGift(int floor)
     {
         if (!IsOpen || !ClimbingTowerDataModule.HasPendingReward) return;
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.ClimbTower, floor));
+        EventCenter.Send(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.ClimbTower, floor));
         Views.Open(ViewNames.LevelRewardViewModule);
         ShowHealth();
     }

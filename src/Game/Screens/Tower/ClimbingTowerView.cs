@@ -93,6 +93,6 @@ public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewName
         bool canGoOn = !IsComplete && PropUtil.health > 0 && !wasRefilled && !ClimbingTowerDataModule.HasPendingReward && ClimbingTowerDataModule.CurrentFloorLevel == GameManager.WorldNum;
         if (canGoOn) return;
         Views.CloseAll();
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_GAME_ESC);
+        EventCenter.Send(LocalMessageType.CC_GAME_ESC);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class RepositoryUpdater
 
     static string RepositoryFolder => RepositoryPaths.LocalRoot + RepositoryPaths.RepositoryFolderName + "/";
     static string CopyFolder => RepositoryPaths.LocalRoot + RepositoryPaths.CopyFolderName + "/";
-    static LoginDataModule Levels => Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)!;
+    static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     /// <summary>
     /// Puts the local files in order before anybody uses them: clears away what was cut off, moves new files into their places, brings back what

@@ -31,7 +31,7 @@ public sealed class PropsShield : Component
     public static void AddShield(int count)
     {
         PropUtil.Set_Shield(count + ShieldLeft);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_SHIELD_ADD);
+        EventCenter.Send(LocalMessageType.CC_SHIELD_ADD);
     }
 
     public static void TakeShield() => PropUtil.Set_Shield(ShieldLeft - 1);

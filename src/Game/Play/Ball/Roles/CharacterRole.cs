@@ -49,7 +49,7 @@ public abstract class CharacterRole(RoleSetUp setUp, FigureMoves moves = default
             figure.Die();
             whole.Say(DeathVoice);
         }
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_RECORD_TEST_BALL, (int)info.roleKind);
+        EventCenter.Send(LocalMessageType.CC_RECORD_TEST_BALL, (int)info.roleKind);
     }
 
     public override void OnPropState(string prop, PropState state) { }

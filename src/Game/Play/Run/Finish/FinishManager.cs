@@ -61,7 +61,7 @@ public sealed class FinishManager : Component
     {
         if (percentage)
         {
-            Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_LAST_MAX_SCORE);
+            EventCenter.Send(LocalMessageType.CC_LAST_MAX_SCORE);
             WorldProgressStore.SaveProgress(GameManager.WorldIndex, ProgressPercentage, true);
         }
         else WorldProgressStore.SaveGemsAndCrowns(GameManager.WorldIndex, GameManager.GemsThisGame, GameManager.CrownsThisGame);

@@ -17,7 +17,7 @@ static class BackKey
         (ViewNames.RoleFragCollectViewModule, null),
         (ViewNames.ShoppingViewModule, null),
         (ViewNames.ClimbTowerViewModule, null),
-        (ViewNames.PlayPackageViewModule, () => Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.PlayPackage)),
+        (ViewNames.PlayPackageViewModule, () => EventCenter.Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.PlayPackage)),
         (ViewNames.ArchivingPopViewModule, BackToCheckpointOffer),
         (ViewNames.PurchaseSuperHeartViewModule, () => AskScreen(ViewNames.PurchaseSuperHeartViewModule)),
         (ViewNames.DialogYesViewModule, () => AskScreen(ViewNames.DialogYesViewModule)),
@@ -64,15 +64,13 @@ static class BackKey
 
     static void AskScreen(string screen) => Views.GetView<IBackKeyScreen>(screen)?.OnBackKey();
 
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
-
     static void PauseOrLeave()
     {
-        if (!GameManager.GamePaused) Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
+        if (!GameManager.GamePaused) EventCenter.Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
         else if (!GameHud.isCountdown)
         {
             if (ClimbingTowerDataModule.InTowerMode) PropUtil.health--;
-            Send(LocalMessageType.CC_GAME_ESC);
+            EventCenter.Send(LocalMessageType.CC_GAME_ESC);
         }
     }
 
@@ -80,8 +78,8 @@ static class BackKey
     {
         Log.Message("----->end game esc!!");
         if (Views.IsOpen(ViewNames.ResultDoubleRewardViewModule)) AskScreen(ViewNames.ResultDoubleRewardViewModule);
-        if (ResultDataModule.ClosesByBackKey) Send(LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN);
-        Send(LocalMessageType.CC_GAME_ESC);
+        if (ResultDataModule.ClosesByBackKey) EventCenter.Send(LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN);
+        EventCenter.Send(LocalMessageType.CC_GAME_ESC);
     }
 
     static void BackToCheckpointOffer()

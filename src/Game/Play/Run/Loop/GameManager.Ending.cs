@@ -47,7 +47,7 @@ public sealed partial class GameManager
     /// <summary>The player turned to something else.</summary>
     public static void TryPauseGame()
     {
-        if (GameStarted && !GameOver) Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
+        if (GameStarted && !GameOver) EventCenter.Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
     }
 
     public static void PauseGame()

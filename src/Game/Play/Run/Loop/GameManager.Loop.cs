@@ -145,7 +145,7 @@ public sealed partial class GameManager
     {
         float progress = FinishManager.ProgressPercent;
         if (LevelInformationDataModule.TrialEnd(WorldNum) <= progress || UnlockDataModule.TrialEnd(WorldNum) <= progress)
-            Send(LocalMessageType.CC_EXPERIENED_LEVEL_END);
+            EventCenter.Send(LocalMessageType.CC_EXPERIENED_LEVEL_END);
     }
 
     /// <summary>Does the tile kill the ball, does it do something to it, does it carry it?</summary>

@@ -30,7 +30,7 @@ public sealed partial class GameManager
         if (!outOfLives)
         {
             views.Open(ViewNames.MainViewModule);
-            if (Singleton<DataModuleRegistry>.Instance.Get<StartWelfareDataModule>(DataModuleNames.StartWelfareDataModule)?.TakeTurn(HasInternet()) == true)
+            if (Modules.Find<StartWelfareDataModule>()?.TakeTurn(HasInternet()) == true)
                 views.Open(ViewNames.StartWelfareViewModule);
         }
         if (!PausedStart && PromptStart) GameHud.ShowPrompt();
@@ -102,5 +102,5 @@ public sealed partial class GameManager
     }
 
     static RoleFragCollectDataModule? Fragments =>
-        Singleton<DataModuleRegistry>.Instance.Get<RoleFragCollectDataModule>(DataModuleNames.RoleFragCollectDataModule);
+        Modules.Find<RoleFragCollectDataModule>();
 }

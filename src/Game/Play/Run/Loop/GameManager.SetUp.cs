@@ -29,7 +29,7 @@ public sealed partial class GameManager
         else KeepMarks();
         m_archivingCushion!.Refresh();
         CollectObjectLoader.Instance.Load(WorldNum);
-        Send(back is null ? LocalMessageType.CC_ENTER_LEVEL : LocalMessageType.CC_SET_REVIVEONCE);
+        EventCenter.Send(back is null ? LocalMessageType.CC_ENTER_LEVEL : LocalMessageType.CC_SET_REVIVEONCE);
         ServerConfigs.Refresh();
         PreStart();
 
@@ -121,8 +121,6 @@ public sealed partial class GameManager
 
     /// <summary>The world that explains itself.</summary>
     internal static int FirstWorld => Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetById(1)?.LevelNumber ?? 1;
-
-    static void Send(LocalMessageType message, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(message, payload);
 
     static void LoadLevel(bool checkpoint, int blankRows)
     {

@@ -46,5 +46,5 @@ public sealed partial class GameManager : Component
     /// <summary>For the worn role, which shows what the prop does.</summary>
     public static void HandleProp(string name, PropState state) => theBall.OrNull()?.m_ballBase?.OnPropState(name, state);
 
-    static UserStatsDataModule? Stats => Singleton<DataModuleRegistry>.Instance.Get<UserStatsDataModule>(DataModuleNames.PlayerDataModule);
+    static UserStatsDataModule? Stats => Modules.Find<UserStatsDataModule>();
 }

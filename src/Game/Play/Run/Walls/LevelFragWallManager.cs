@@ -7,7 +7,7 @@ public sealed class LevelFragWallManager(int levelNumber) : LevelWalls(PoolKind.
 
     protected override IReadOnlyList<float> Fractions { get; } = WallType(levelNumber) is 4 or 5 or 6 ? three : two;
 
-    protected override void OnPassed() => Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_PASS_LEVEL_FRAG_WALL);
+    protected override void OnPassed() => EventCenter.Send(LocalMessageType.CC_PASS_LEVEL_FRAG_WALL);
 
     /// <summary>Harder worlds have more walls.</summary>
     static int WallType(int level)

@@ -15,7 +15,7 @@ public sealed class CollectObjectLoader : Singleton<CollectObjectLoader>
     /// <summary>Things taken in this run and not yet reported.</summary>
     int found;
 
-    static bool IsOn => Singleton<DataModuleRegistry>.Instance.Get<PresentGiftDataModule>(DataModuleNames.PresentGiftDataModule) is { IsActivityOn: true };
+    static bool IsOn => Modules.Find<PresentGiftDataModule>() is { IsActivityOn: true };
 
     public void Load(int level)
     {
@@ -45,7 +45,7 @@ public sealed class CollectObjectLoader : Singleton<CollectObjectLoader>
     {
         if (!IsOn || collectables.Count == 0) return;
         CollectionLayout.Instance.Save(level, found);
-        Singleton<EventCenter>.Instance.Dispatch(LocalMessageType.CC_COLLECT_DATA, found);
+        EventCenter.Send(LocalMessageType.CC_COLLECT_DATA, found);
         found = 0;
     }
 

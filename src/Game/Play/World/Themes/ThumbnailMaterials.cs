@@ -13,7 +13,7 @@ public static class ThumbnailMaterials
     {
         if (world < 1) world = WorldOfNone;
         var manager = MaterialManager.m_materialManager;
-        bool perfect = Singleton<DataModuleRegistry>.Instance.Get<LoginDataModule>(DataModuleNames.LoginDataModule)?.IsLevelPerfect(world) ?? false;
+        bool perfect = Modules.Find<LoginDataModule>()?.IsLevelPerfect(world) ?? false;
         if (!manager.IsReadCmr) return (perfect ? manager.WorldShowTextures : manager.WorldThumbnailTextures)[world - 1];
         if (perfect && MaterialManager.m_worldShowCmrPaths[world - 1] is var whole && ThumbnailTextureCache.FileExists(whole)) return ThumbnailTextureCache.GetTexture(whole);
         var appetiser = MaterialManager.m_worldThumbnailCmrPaths[world - 1];
