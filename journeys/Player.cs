@@ -1,3 +1,4 @@
+using System.Threading;
 using Fivelane.Levels;
 using SkiaSharp;
 

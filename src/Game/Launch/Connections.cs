@@ -5,7 +5,6 @@ namespace Fivelane.Game;
 /// </summary>
 static class Connections
 {
-    const int NotSaved = 451;
     const float NotSavedSeconds = 6;
 
     public static void Make()
@@ -14,7 +13,7 @@ static class Connections
         Downloads.Present = Singleton<RepositoryUpdater>.Instance;
         GameManager.OnSceneReady = EnterGameState;
         FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
-        Prefs.Refused += static () => UITools.ShowToast(LanguageManager.GetText(NotSaved), NotSavedSeconds);
+        Prefs.Refused += static () => UITools.ShowToast(LanguageManager.GetText(Texts.StorageDenied), NotSavedSeconds);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }
 

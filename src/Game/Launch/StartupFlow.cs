@@ -12,7 +12,6 @@ public enum LoadingPhase { Reading, Loading, Configuring, Creating, Spooling, Ex
 public sealed class StartupFlow : ILoadingFlow
 {
     const float LoadingSeconds = 3;
-    const int LoadingText = 15;
     const string SessionsKey = "MMIFSESSPLAY", LastStartKey = "InsterTimerK";
 
     static readonly int phaseCount = Enum.GetValues<LoadingPhase>().Length;
@@ -98,7 +97,7 @@ public sealed class StartupFlow : ILoadingFlow
         isPhasePending = false;
     }
 
-    void PostLoadingText() => EventCenter.Send(LocalMessageType.CC_REFRESH_LOADING_TXT, isDone ? null : LanguageManager.GetText(LoadingText));
+    void PostLoadingText() => EventCenter.Send(LocalMessageType.CC_REFRESH_LOADING_TXT, isDone ? null : LanguageManager.GetText(Texts.Loading));
 
     /// <summary>The loading time is over for the first time.</summary>
     void Finish()

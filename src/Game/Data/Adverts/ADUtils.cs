@@ -3,7 +3,6 @@ namespace Fivelane.Game;
 /// <summary>Shows adverts for the places of the game that ask for them, and has their rewards granted (see <see cref="AdRewards"/>).</summary>
 public static class ADUtils
 {
-    const int NoVideo = 72, GotIt = 58;
     const string ConsentKey = "UserConsent";
 
     /// <summary>Given by the launch.</summary>
@@ -28,7 +27,7 @@ public static class ADUtils
         if (place is AD_SENCE.SENCE_FREE_SHIELD or AD_SENCE.SENCE_GAME or AD_SENCE.SCENCE_RESULT_SHIED or AD_SENCE.SCENCE_RESULT_SHIED_2)
             EventCenter.Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
         if (Adverts.IsReady(type)) Adverts.Show(type, result => { if (isVideo) RewardedVideoCallBack(place, result == AdResult.Watched); });
-        else if (isVideo) UITools.ShowYesDialog(LanguageManager.GetText(NoVideo), LanguageManager.GetText(GotIt), () => RewardedVideoCallBack(place, false), tall: false);
+        else if (isVideo) UITools.ShowYesDialog(LanguageManager.GetText(Texts.NoVideo), LanguageManager.GetText(Texts.GotIt), () => RewardedVideoCallBack(place, false), tall: false);
     }
 
     /// <summary>A video has ended. It is paid to the place that it was shown for, whoever asked since.</summary>

@@ -13,7 +13,6 @@ public delegate void PurchaseFailureCallback(int code);
 public static class IAPManager
 {
     const int NothingIsSold = 201;
-    const int CannotBeBought = 351, GotIt = 58;
     const string PlayPackage = "com.bramblecove.palypack";
 
     static ProductInfoTable Products => Singleton<TableRegistry>.Instance.GetProductInfoTable();
@@ -25,7 +24,7 @@ public static class IAPManager
 
     public static void PurchaseProduct(ProductInfo product, PurchaseSuccessCallback onSuccess, PurchaseFailureCallback onFailure)
     {
-        UITools.ShowYesDialog(LanguageManager.GetText(CannotBeBought), LanguageManager.GetText(GotIt), null, tall: false);
+        UITools.ShowYesDialog(LanguageManager.GetText(Texts.PurchaseFailed), LanguageManager.GetText(Texts.GotIt), null, tall: false);
         onFailure(NothingIsSold);
     }
 

@@ -30,14 +30,13 @@ public readonly record struct PlayerTotals(int Worlds, int Diamonds, int Crowns)
 /// </summary>
 public static class Rankings
 {
-    const int Player = 196;
     const string Unconfirmed = "0", Confirmed = "1";
 
     /// <summary>The world that everybody plays first is finished: only then is there a rank among all players.</summary>
     public static bool CanHaveRank => WorldProgressStore.GetBestProgress(FirstWorld - 1) > 99;
 
     static int FirstWorld => Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetById(1)?.LevelNumber ?? 1;
-    static string Name => PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "") is { Length: > 0 } name ? name : $"{LanguageManager.GetText(Player)} {string.Concat(UserServer.UserId.TakeLast(3))}";
+    static string Name => PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "") is { Length: > 0 } name ? name : $"{LanguageManager.GetText(Texts.Player)} {string.Concat(UserServer.UserId.TakeLast(3))}";
 
     /// <param name="answered">null when there is nothing to show, not even from an earlier time</param>
     public static void AskForAll(Action<IReadOnlyList<RankingRow>?> answered)

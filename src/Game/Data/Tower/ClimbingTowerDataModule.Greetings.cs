@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 // When the tower speaks up by itself.
 public sealed partial class ClimbingTowerDataModule
 {
-    const int ShowsADay = 2, Days = 2, Greeting = 372, Advice = 373;
+    const int ShowsADay = 2, Days = 2;
     const float ToastSeconds = 3;
 
     /// <summary>
@@ -33,7 +33,7 @@ public sealed partial class ClimbingTowerDataModule
     public static void ShowFloorToastOnce()
     {
         if (!InTowerMode || PrefsStore.GetNumber(ToastKey(CurrentFloor), 1) != 1) return;
-        UITools.ShowToast(LanguageManager.GetText(Greeting) + "\n" + LanguageManager.GetText(Advice), ToastSeconds);
+        UITools.ShowToast(LanguageManager.GetText(Texts.TowerGoal) + "\n" + LanguageManager.GetText(Texts.TowerRewards), ToastSeconds);
         PrefsStore.SetNumber(ToastKey(CurrentFloor), 0);
     }
 

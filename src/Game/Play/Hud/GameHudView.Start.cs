@@ -6,9 +6,8 @@ namespace Fivelane.Game;
 public sealed partial class GameHudView
 {
     const int MostShown = 999;
-    const int OpenForHours = 6, OpenText = 163;
+    const int OpenForHours = 6;
     const float ToastSeconds = 3;
-    const int NoShields = 91, Watch = 93, ToTheShop = 164, NeedsInternet = 94, NoVideo = 72, GotIt = 58, Recorded = 71;
 
     static bool HasFreeShield => ShieldVideos.AnyLeftToday && ADUtils.adCanShow(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
 
@@ -41,13 +40,13 @@ public sealed partial class GameHudView
 
     static void OfferShield()
     {
-        if (HasFreeShield) UITools.ShowDialog(LanguageManager.GetText(NoShields), LanguageManager.GetText(Watch), LanguageManager.GetText(ToTheShop), WatchForShield, OpenShop, showClose: true, tall: false);
+        if (HasFreeShield) UITools.ShowDialog(LanguageManager.GetText(Texts.ShieldQuestion), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), WatchForShield, OpenShop, showClose: true, tall: false);
         else OpenShop();
     }
 
     static void WatchForShield()
     {
-        if (!GameManager.HasInternet()) UITools.ShowYesDialog(LanguageManager.GetText(NeedsInternet), LanguageManager.GetText(GotIt), null, tall: false);
+        if (!GameManager.HasInternet()) UITools.ShowYesDialog(LanguageManager.GetText(Texts.ShieldOffline), LanguageManager.GetText(Texts.GotIt), null, tall: false);
         else ADUtils.showAd(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
     }
 
@@ -82,7 +81,7 @@ public sealed partial class GameHudView
         GameManager.SetRecording(!GameManager.IsRecording);
         ShowRecording();
         if (!GameManager.IsRecording || PlayerProfiler.HaveExplainedRecording) return;
-        UITools.ShowYesDialog(LanguageManager.GetText(Recorded), LanguageManager.GetText(GotIt), null, tall: false);
+        UITools.ShowYesDialog(LanguageManager.GetText(Texts.RecordingExplained), LanguageManager.GetText(Texts.GotIt), null, tall: false);
         PlayerProfiler.OnExplainedRecording();
     }
 
@@ -101,7 +100,7 @@ public sealed partial class GameHudView
         if (UnlockDataModule.GetLockState(GameManager.WorldNum) != LockState.REWARD_TEMPORARY_UNLOCK) return false;
         string key = $"KEY_UNLOCK_REWARD_TIME_Level_{GameManager.WorldNum}";
         if (PrefsStore.GetValue(key, "0") != "0") return false;
-        UITools.ShowToast(LanguageManager.GetText(OpenText), ToastSeconds);
+        UITools.ShowToast(LanguageManager.GetText(Texts.OpenForSixHours), ToastSeconds);
         PrefsStore.SetValue(key, Time.Now.AddHours(OpenForHours).Ticks.ToString(CultureInfo.InvariantCulture));
         return true;
     }

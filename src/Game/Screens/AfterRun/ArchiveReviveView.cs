@@ -6,7 +6,6 @@ public sealed record ArchivePointResurrectionUI(Transform all, Sprite card, Item
 /// <summary>Offers a dead ball the way back to its last checkpoint: for a heart, for a video that brings hearts, or for nothing.</summary>
 public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewNames.ArchivePointResurrectionViewModule), IBackKeyScreen
 {
-    const int CheckpointWaits = 346, RollOn = 211, RollOnFree = 127;
     const int HeartsForVideo = 3, FewBalls = 2;
 
     static readonly TimeSpan twoHours = TimeSpan.FromHours(2), day = TimeSpan.FromHours(24);
@@ -32,7 +31,7 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
         float checkpoint = SecondChances.Checkpoint?.m_progress ?? 0;
         ui.progress.Show(WorldProgressStore.GetLastProgress(), ArchivePointResurrectionDataModule.previousBest, ui.progress_num, "%");
         ui.flag.LocalPosition = ui.flag.LocalPosition with { X = (checkpoint - 0.5f) * ui.progress.Width };
-        ui.explain.Say(CheckpointWaits, MathF.Round(checkpoint * 100));
+        ui.explain.Say(Texts.CheckpointWaits, MathF.Round(checkpoint * 100));
         SellForGood();
         ShowOffer();
         Lock(false);
@@ -48,8 +47,8 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
     {
         offer = Stats.IsBuyOff(GameManager.WorldNum) ? Offer.ForGood : FreeUntil() is not null ? Offer.ForAWhile : PropUtil.Get_Fuhuo >= Cost ? Offer.Hearts : Offer.Video;
         ui.play_label.Icon = offer == Offer.Video ? "video" : "heart";
-        if (offer is Offer.ForGood or Offer.ForAWhile) ui.play_label.Say(RollOnFree);
-        else ui.play_label.Write($"{LanguageManager.GetText(RollOn)} ({(offer == Offer.Hearts ? "−" + Cost : "+" + HeartsForVideo)})");
+        if (offer is Offer.ForGood or Offer.ForAWhile) ui.play_label.Say(Texts.RollOnFree);
+        else ui.play_label.Write($"{LanguageManager.GetText(Texts.RollOn)} ({(offer == Offer.Hearts ? "−" + Cost : "+" + HeartsForVideo)})");
         if (offer == Offer.ForGood || !Prices.ContainsKey(GameManager.WorldNum)) TakeSaleAway();
         ui.label_time.SetActive(offer == Offer.ForAWhile);
         if (offer == Offer.ForAWhile && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);

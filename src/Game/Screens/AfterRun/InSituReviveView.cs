@@ -6,8 +6,6 @@ public sealed record InSituResurrectionUI(Transform place, Sprite ball, ItemCoun
 /// <summary>Offers to go on where the ball fell, for super hearts or by the privilege. A super heart won a moment ago is used at once.</summary>
 public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.InSituResurrectionViewModule), IBackKeyScreen
 {
-    const int RollOn = 211, RollOnFree = 127, ReviveHere = 397, WhereYouFell = 335, FreeLeft = 407, TimeLeft = 408;
-
     /// <summary>The open place stays beside the words and on the screen.</summary>
     const float Farthest = 170, Lowest = 148, Highest = 240;
 
@@ -53,15 +51,15 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         if (RevivePrivilegeDataModule.CanUsePrivilegeRevive)
         {
             var left = RevivePrivilegeDataModule.PrivilegeStart!.Value + RevivePrivilegeDataModule.PrivilegeLength + TimeSpan.FromHours(1) - Time.Now; // a begun hour counts
-            ui.explain_1.Say(FreeLeft, RevivePrivilegeDataModule.privilegeRevivesLeft);
-            ui.explain_2.Say(TimeLeft, left.Days, left.Hours);
-            ui.btn_label.Say(RollOnFree);
+            ui.explain_1.Say(Texts.FreeRevivesLeft, RevivePrivilegeDataModule.privilegeRevivesLeft);
+            ui.explain_2.Say(Texts.PrivilegeTimeLeft, left.Days, left.Hours);
+            ui.btn_label.Say(Texts.RollOnFree);
         }
         else
         {
-            ui.explain_1.Say(ReviveHere);
-            ui.explain_2.Say(WhereYouFell);
-            ui.btn_label.Write($"{LanguageManager.GetText(RollOn)} (−{Cost})");
+            ui.explain_1.Say(Texts.ReviveHere);
+            ui.explain_2.Say(Texts.SuperHeartsExplained);
+            ui.btn_label.Write($"{LanguageManager.GetText(Texts.RollOn)} (−{Cost})");
         }
     }
 

@@ -5,7 +5,6 @@ public sealed record PurchaseSuperHeartUI(Label performance, Label explain_1, La
 /// <summary>Stands in for the revive on the spot while the player has too few super hearts: a video brings some, and the run goes on.</summary>
 public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNames.PurchaseSuperHeartViewModule), IBackKeyScreen
 {
-    const int Missing = 343, OnSale = 426, ForVideo = 427, TimeLeft = 399;
     const int HeartsForVideo = 2, SaleDays = 5;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD];
@@ -25,13 +24,13 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
 
     void ShowOffer()
     {
-        ui.explain_1.Say(Missing, RevivePrivilegeDataModule.SuperHeartReviveCost - PropUtil.Super_Heart);
+        ui.explain_1.Say(Texts.SuperHeartsMissing, RevivePrivilegeDataModule.SuperHeartReviveCost - PropUtil.Super_Heart);
         bool isSale = RevivePrivilegeDataModule.IsNewVersionWindow;
-        ui.explain_2.Say(isSale ? OnSale : ForVideo);
+        ui.explain_2.Say(isSale ? Texts.HeartsOnSale : Texts.HeartsForAVideo);
         ui.explain_3.Object.SetActive(isSale && !RevivePrivilegeDataModule.IsPrivilegeActive());
         if (!isSale) return;
         var left = RevivePrivilegeDataModule.VersionStart!.Value.AddDays(SaleDays).AddHours(1) - Time.Now;
-        ui.explain_3.Say(TimeLeft, left.Days, left.Hours);
+        ui.explain_3.Say(Texts.OfferTimeLeft, left.Days, left.Hours);
     }
 
     /// <summary>Hearts that come after the screen has closed are kept for another fall.</summary>

@@ -5,7 +5,6 @@ public sealed record ReceiveUnlockLevelFragUI(Label title_sub, Label label_add_n
 /// <summary>Hands out the pieces that a run has found, doubles them for a video, and leads on to where they are counted.</summary>
 public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevelFragUI>(ViewNames.ReceiveUnlockLevelFragViewModule)
 {
-    const int PiecesFor = 362;
     const float BeforeGoingOn = 1.2f;
 
     /// <summary>What the run has brought. It is the player's as soon as he sees it, whatever he does then.</summary>
@@ -21,7 +20,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
         if (Array.Find(LevelInformationDataModule.levelOrder, static l => UnlockDataModule.GetLockState(l) != LockState.UNLOCK) is > 0 and var level)
         {
             EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
-            ui.title_sub.Say(PiecesFor, LanguageManager.GetText(LoginDataModule.NameOf(level)));
+            ui.title_sub.Say(Texts.PiecesFor, LanguageManager.GetText(LoginDataModule.NameOf(level)));
         }
         ui.btn_show_ad.Object.SetActive(ADUtils.adCanShow(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG, AD_TYPE.TYPE_AD_VIDEO));
     }

@@ -6,7 +6,6 @@ public sealed record ResultCountDownUI(Label label_remain_ball, ClockUtils clock
 /// <summary>Where a player without balls waits for new ones: one after the other drops into its place around the clock.</summary>
 public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.ResultCountDownViewModule, isKept: true)
 {
-    const int OutOfBalls = 12, BallsForVideo = 20;
     const float LookAgain = 0.2f;
 
     static ResultDataModule Data => Modules.Get<ResultDataModule>();
@@ -35,8 +34,8 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
     {
         ui.StopSlide();
         Data.ShowBackground();
-        ui.label_remain_ball.Say(OutOfBalls, 0);
-        ui.label_for_video_free.Say(BallsForVideo, GameManager.LivesPerVideo);
+        ui.label_remain_ball.Say(Texts.OutOfBalls, 0);
+        ui.label_for_video_free.Say(Texts.BallsForAVideo, GameManager.LivesPerVideo);
         (ui.clock.clockFace, ui.clock.clockNeedle, ui.clock.Ticked) = (ui.face, ui.needle, ShowTime);
         GameHud.RunLivesClock(ui.clock);
         Data.canPopWelfare = Data.welfarePending = true;

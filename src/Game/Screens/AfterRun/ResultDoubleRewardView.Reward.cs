@@ -3,9 +3,6 @@ namespace Fivelane.Game;
 // Taking the reward, once or twice, and the way on.
 public sealed partial class ResultDoubleRewardView
 {
-    const int LeaveUndoubled = 112, NotNow = 92, Leave = 110;
-    const int RateQuestion = 33, Rate = 32, Later = 24;
-
     FirstFinishReward reward;
     bool isGranted, isDoubled;
 
@@ -80,7 +77,7 @@ public sealed partial class ResultDoubleRewardView
 
     [Click("btn_quit")]
     void OnClickQuit() =>
-        UITools.ShowDialog(LanguageManager.GetText(LeaveUndoubled), LanguageManager.GetText(NotNow), LanguageManager.GetText(Leave), null, OnClickGet, showClose: false, tall: false);
+        UITools.ShowDialog(LanguageManager.GetText(Texts.LeaveUndoubled), LanguageManager.GetText(Texts.NotNow), LanguageManager.GetText(Texts.Leave), null, OnClickGet, showClose: false, tall: false);
 
     /// <summary>The reward flies to its counts, and the player goes on.</summary>
     void Celebrated()
@@ -104,7 +101,7 @@ public sealed partial class ResultDoubleRewardView
             return;
         }
         ResultDataModule.MarkRatePromptShown();
-        UITools.ShowDialog(LanguageManager.GetText(RateQuestion), LanguageManager.GetText(Rate), LanguageManager.GetText(Later), () =>
+        UITools.ShowDialog(LanguageManager.GetText(Texts.RateQuestion), LanguageManager.GetText(Texts.Rate), LanguageManager.GetText(Texts.Later), () =>
         {
             StorePage.Open();
             GoOn();

@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 // The way on after a result.
 public sealed partial class ResultView
 {
-    const int BallsForVideo = 20;
-
     void ShowButtons()
     {
         bool canPlay = InTower || !LivesManager.OutOfLives;
@@ -15,7 +13,7 @@ public sealed partial class ResultView
         ui.btn_play.SetActive(canPlay && !canGoOn);
         ui.btn_share.SetActive(canPlay && Views.Get(ViewNames.ShareViewModule) is not null);
         ui.btn_video_free.SetActive(!canPlay);
-        ui.label_for_video_free.Say(BallsForVideo, GameManager.LivesPerVideo);
+        ui.label_for_video_free.Say(Texts.BallsForAVideo, GameManager.LivesPerVideo);
         ui.btn_more.SetActive(!canPlay);
     }
 

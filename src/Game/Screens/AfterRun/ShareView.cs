@@ -7,7 +7,6 @@ public sealed record ShareUI(WorldPicture picture, Label name, Label currentscor
 /// </summary>
 public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
 {
-    const int Saved = 609, Look = 275, GotIt = 58;
     const float Longest = 5;
 
     public override void OnShow()
@@ -66,7 +65,7 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
         Close();
         if (path is null) return;
         string folder = Path.GetDirectoryName(path)!;
-        UITools.ShowDialog(string.Format(LanguageManager.GetText(Saved), folder), LanguageManager.GetText(Look), LanguageManager.GetText(GotIt), () => Browser.ShowFolder(folder), null, showClose: false, tall: false);
+        UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.PictureSaved), folder), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.GotIt), () => Browser.ShowFolder(folder), null, showClose: false, tall: false);
     }
 
     IEnumerator<Wait> CloseLater()

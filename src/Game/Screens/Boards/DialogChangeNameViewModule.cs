@@ -5,12 +5,10 @@ public sealed record DialogChangeName(Label Label_name, Label Label_pic, Flag ic
 /// <summary>Asks for the name and the flag that other players see.</summary>
 public sealed class DialogChangeNameViewModule() : View<DialogChangeName>(ViewNames.DialogChangeNameViewModule)
 {
-    const int FlagCaption = 193, NameCaption = 194, NameMissing = 207, Ok = 30;
-
     public override void OnShow()
     {
-        ui.Label_pic.Write(LanguageManager.GetText(FlagCaption) + ":");
-        ui.Label_name.Write(LanguageManager.GetText(NameCaption) + ":");
+        ui.Label_pic.Write(LanguageManager.GetText(Texts.Flag) + ":");
+        ui.Label_name.Write(LanguageManager.GetText(Texts.Name) + ":");
         SetFlag(PlayerName.Flag);
     }
 
@@ -27,7 +25,7 @@ public sealed class DialogChangeNameViewModule() : View<DialogChangeName>(ViewNa
     {
         if (ui.Input.Value.Length == 0)
         {
-            UITools.ShowYesDialog(LanguageManager.GetText(NameMissing), LanguageManager.GetText(Ok), null, tall: false);
+            UITools.ShowYesDialog(LanguageManager.GetText(Texts.NameMissing), LanguageManager.GetText(Texts.Ok), null, tall: false);
             return;
         }
         PlayerName.Change(ui.Input.Value, ui.icon.Code);

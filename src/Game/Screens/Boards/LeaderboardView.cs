@@ -5,7 +5,6 @@ public sealed record LeaderboardUI(Label my_crown_num, Label my_diamonds_num, La
 /// <summary>The ranking of all players over all worlds.</summary>
 public sealed class LeaderboardView() : RankingView<LeaderboardUI>(ViewNames.LeaderboardViewModule)
 {
-    const int Offline = 46, TooSoon = 200, Heading = 203, Rules = 204, MyRank = 205, NotRanked = 206, Ok = 30, Look = 275;
     static readonly TimeSpan rest = TimeSpan.FromSeconds(10);
 
     DateTime refreshed;
@@ -27,14 +26,14 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI>(ViewNames.Lea
     void Refresh()
     {
         if (Rankings.CanHaveRank) Ask(Rankings.AskForAll);
-        else Tell(NotRanked, Close);
+        else Tell(Texts.NotRanked, Close);
     }
 
     [Click("refresh")]
     void OnRefreshClicked()
     {
-        if (!GameManager.HasInternet()) Tell(Offline);
-        else if (Time.Now - refreshed is { Ticks: >= 0 } since && since <= rest) Tell(TooSoon);
+        if (!GameManager.HasInternet()) Tell(Texts.Offline);
+        else if (Time.Now - refreshed is { Ticks: >= 0 } since && since <= rest) Tell(Texts.TooSoon);
         else
         {
             refreshed = Time.Now;
@@ -43,7 +42,7 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI>(ViewNames.Lea
     }
 
     [Click("wenhao")]
-    void OnHelpClicked() => Tell($"{LanguageManager.GetText(Heading)}\n\n{LanguageManager.GetText(Rules)}", null, tall: true);
+    void OnHelpClicked() => Tell($"{LanguageManager.GetText(Texts.RankingRulesHeading)}\n\n{LanguageManager.GetText(Texts.RankingRules)}", null, tall: true);
 
     [Click("share")]
     void OnShareClicked()
@@ -55,7 +54,7 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI>(ViewNames.Lea
             if (!IsOpen) return;
             ui.share.SetActive(true);
             if (path is not null && list?.MyRow is { } me)
-                UITools.ShowDialog(string.Format(LanguageManager.GetText(MyRank), me.Rank), LanguageManager.GetText(Look), LanguageManager.GetText(Ok), () => Browser.ShowFolder(folder), null, showClose: false, tall: false);
+                UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.ShareRank), me.Rank), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.Ok), () => Browser.ShowFolder(folder), null, showClose: false, tall: false);
         });
     }
 }

@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 /// <summary>What all rankings do: wait for the players, show them, and ask for a name who has none.</summary>
 public abstract class RankingView<TWidgets>(string id) : View<TWidgets>(id) where TWidgets : Widgets
 {
-    const int Failed = 201, Ok = 30;
-
     protected RankingList? list { get; private set; }
 
     protected void Begin(RankingList list)
@@ -32,7 +30,7 @@ public abstract class RankingView<TWidgets>(string id) : View<TWidgets>(id) wher
             if (asked != list) return; // it was closed meanwhile
             if (players is null)
             {
-                Tell(Failed, Close);
+                Tell(Texts.RankingFailed, Close);
                 return;
             }
             list!.Fill(players);
@@ -48,5 +46,5 @@ public abstract class RankingView<TWidgets>(string id) : View<TWidgets>(id) wher
     protected void OnCloseClicked() => Close();
 
     protected static void Tell(int text, Action? then = null) => Tell(LanguageManager.GetText(text), then, tall: false);
-    protected static void Tell(string text, Action? then, bool tall) => UITools.ShowYesDialog(text, LanguageManager.GetText(Ok), then, tall);
+    protected static void Tell(string text, Action? then, bool tall) => UITools.ShowYesDialog(text, LanguageManager.GetText(Texts.Ok), then, tall);
 }

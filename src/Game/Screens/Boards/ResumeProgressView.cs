@@ -5,14 +5,12 @@ public sealed record DialogResume : Widgets;
 /// <summary>Offers to fetch better results from the server, for whoever has lost some or plays on a second device.</summary>
 public sealed class ResumeProgressView() : View<DialogResume>(ViewNames.ResumeProgressViewModule)
 {
-    const int Offline = 46, GotIt = 58, Fetched = 168, NotFetched = 169;
-
     [Click("ResumeProgress")]
     void OnClickResume()
     {
         if (!GameManager.HasInternet())
         {
-            Tell(Offline);
+            Tell(Texts.Offline);
             return;
         }
         Close();
@@ -20,7 +18,7 @@ public sealed class ResumeProgressView() : View<DialogResume>(ViewNames.ResumePr
         ProgressBackup.Restore(static isFetched =>
         {
             Views.Close(ViewNames.ProcessingViewModule);
-            Tell(isFetched ? Fetched : NotFetched);
+            Tell(isFetched ? Texts.Fetched : Texts.NotFetched);
         });
     }
 
@@ -34,5 +32,5 @@ public sealed class ResumeProgressView() : View<DialogResume>(ViewNames.ResumePr
     [Click("All_close")]
     void OnClickClose() => Close();
 
-    static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(GotIt), null, tall: false);
+    static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), null, tall: false);
 }

@@ -5,8 +5,6 @@ public sealed record SingleLeaderboardUI(WorldPicture picture, Label Label_leade
 /// <summary>The ranking of one world: that on whose page the menu stands.</summary>
 public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI>(ViewNames.SingleLeaderboardViewModule)
 {
-    const int Welcome = 231, Rules = 232;
-
     int level;
 
     public override void OnShow()
@@ -23,12 +21,12 @@ public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI>(V
     {
         if (list!.MyRow is not { Multikill: > 0, Score: >= 100 } me || !IsPerfect(me) || PrefsStore.GetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "0") != "0") return;
         PrefsStore.SetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "1");
-        Tell(Welcome);
+        Tell(Texts.BestRunsExplained);
     }
 
     bool IsPerfect(RankingRow row) =>
         Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { } facts && row.Crown >= facts.crownCount && row.Diamonds >= facts.diamondCount;
 
     [Click("wenhao")]
-    void OnHelpClicked() => Tell(LanguageManager.GetText(Rules), null, tall: true);
+    void OnHelpClicked() => Tell(LanguageManager.GetText(Texts.BestRunsRules), null, tall: true);
 }

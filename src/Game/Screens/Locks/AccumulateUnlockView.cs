@@ -6,7 +6,6 @@ public sealed record AccumulateUnlockUI(WorldCard card, Label label_explain, Spr
 public sealed class AccumulateUnlockView() : View<AccumulateUnlockUI>(ViewNames.AccumulateUnlockViewModule)
 {
     const int World = 49, Price = 180;
-    const int PlayFirst = 390;
 
     static readonly Color done = Color.Bytes(0xff, 0xc8, 0x4e);
 
@@ -16,7 +15,7 @@ public sealed class AccumulateUnlockView() : View<AccumulateUnlockUI>(ViewNames.
     public override void OnShow()
     {
         ui.card.Show(World);
-        ui.label_explain.Say(PlayFirst, ui.run_.Length);
+        ui.label_explain.Say(Texts.PlayRunsFirst, ui.run_.Length);
         for (int i = 0; i < ui.run_.Length; i++)
         {
             bool isDone = i < GameManager.EnterLevelNum;

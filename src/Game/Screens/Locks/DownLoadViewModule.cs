@@ -8,9 +8,6 @@ public sealed record DownLoadUI(Sprite icon, Label tip, SceneObject bar, Sprite 
 /// <summary>Fetches the world in view, which did not come with the game, and enters it once all of it is there.</summary>
 public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadViewModule)
 {
-    const int Load = 125, Waiting = 126, Leave = 110, NotNow = 92, TryAgain = 128, LoadAgain = 131;
-    const int WorldToLoad = 124, StayUntilLoaded = 133, OthersLoadFirst = 157, StopLoading = 223, FilesDamaged = 130, LoadBrokeOff = 129;
-
     /// <summary>What a state looks like, and what its buttons do; a button without a text is missing.</summary>
     readonly record struct Face(string Icon, int[] Tips, bool HasBar, int NoText = 0, Action? No = null, int YesText = 0, Action? Yes = null);
 
@@ -57,12 +54,12 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
 
     Face FaceOf(DownLoadState state) => state switch
     {
-        DownLoadState.LOAD => new("download", [WorldToLoad], false, Leave, Cancel, Load, Begin),
-        DownLoadState.WAITLOAD => new("download", [OthersLoadFirst], true, Waiting),
-        DownLoadState.PAUSESLOAD => new("download", [WorldToLoad, StayUntilLoaded], true, Leave, () => SetState(DownLoadState.PAUSESLOADCONFIRM)),
-        DownLoadState.PAUSESLOADCONFIRM => new("download", [StopLoading], true, Leave, Cancel, NotNow, () => SetState(DownLoadState.PAUSESLOAD)),
-        DownLoadState.FILEDAMAGE => new("warning", [FilesDamaged, WorldToLoad], false, Leave, Cancel, LoadAgain, Begin),
-        DownLoadState.RETRY => new("network_off", [LoadBrokeOff, WorldToLoad], false, Leave, Cancel, TryAgain, Begin),
+        DownLoadState.LOAD => new("download", [Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.Load, Begin),
+        DownLoadState.WAITLOAD => new("download", [Texts.OthersLoadFirst], true, Texts.Waiting),
+        DownLoadState.PAUSESLOAD => new("download", [Texts.WorldToLoad, Texts.StayUntilLoaded], true, Texts.Leave, () => SetState(DownLoadState.PAUSESLOADCONFIRM)),
+        DownLoadState.PAUSESLOADCONFIRM => new("download", [Texts.StopLoading], true, Texts.Leave, Cancel, Texts.NotNow, () => SetState(DownLoadState.PAUSESLOAD)),
+        DownLoadState.FILEDAMAGE => new("warning", [Texts.FilesDamaged, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.LoadAgain, Begin),
+        DownLoadState.RETRY => new("network_off", [Texts.LoadBrokeOff, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.TryAgain, Begin),
         _ => new("", [], false),
     };
 

@@ -11,7 +11,6 @@ public sealed record LevelInformationFlowUI(SceneObject tiles, Sprite progress, 
 /// </summary>
 public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlowUI>(ViewNames.LevelInformationFlowViewModule)
 {
-    const int Take = 262, Tomorrow = 89, FreePieces = 357;
     const int Price = 180, PieceItem = 1015, FewBalls = 3;
 
     /// <summary>A video brings so many trials.</summary>
@@ -66,11 +65,11 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         int taken = LevelInformationDataModule.FreeClaims;
         int[] rewards = LevelInformationDataModule.freeFragmentRewards;
         bool isDue = LevelInformationDataModule.CanClaimFreeFragments(), hasMore = taken < rewards.Length;
-        ui.label_item_2_explain.Say(FreePieces, taken);
+        ui.label_item_2_explain.Say(Texts.PiecesForFree, taken);
         ui.label_item_2_num.Object.SetActive(hasMore);
         if (hasMore) ui.label_item_2_num.Write($"× {rewards[taken]}");
         ui.btn_get.IsSunken = !isDue;
-        ui.label_get.Say(isDue || !hasMore ? Take : Tomorrow);
+        ui.label_get.Say(isDue || !hasMore ? Texts.Take : Texts.Tomorrow);
     }
 
     [Click("btn_get")]

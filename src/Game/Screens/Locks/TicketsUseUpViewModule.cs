@@ -8,7 +8,6 @@ public sealed record TicketsUseUpUI(Label label_content, VideoButton btn_try, Di
 /// <summary>Lies over the result of a trial: a video brings more of them, diamonds open the world for good.</summary>
 public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.TicketsUseUpViewModule)
 {
-    const int TrialsUsedUp = 358, TrialEnds = 360;
     const int Price = 180, FewBalls = 3;
 
     /// <summary>Set by whoever opens the screen.</summary>
@@ -22,8 +21,8 @@ public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.Ti
         int world = GameManager.WorldNum;
         float end = LevelInformationDataModule.levelInformation.TryGetValue(world, out var special) ? special.trialProgress
             : UnlockDataModule.ExperienceEndProgress.GetValueOrDefault(world);
-        if (Result == TicketResult.USEUP) ui.label_content.Say(TrialsUsedUp);
-        else ui.label_content.Say(TrialEnds, (int)MathF.Round(end * 100));
+        if (Result == TicketResult.USEUP) ui.label_content.Say(Texts.TrialsUsedUp);
+        else ui.label_content.Say(Texts.TrialEnds, (int)MathF.Round(end * 100));
         bool offersTrials = Result != TicketResult.PASS;
         ui.btn_try.Object.SetActive(offersTrials);
         if (!offersTrials) ui.btn_unlock.Transform.LocalPosition = ui.btn_unlock.Transform.LocalPosition with { X = 0 };

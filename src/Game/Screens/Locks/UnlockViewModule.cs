@@ -6,7 +6,6 @@ public sealed record UnlockUI(WorldPicture picture, SceneObject @lock, Label nam
 /// <summary>Opens a locked world: for a while by a video or by waiting, for good with keys or diamonds, as the world's rule has it.</summary>
 public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModule)
 {
-    const int Locked = 104, Unlock = 105, SecondsWord = 36, MinutesWord = 35, KeysMissing = 108, ToShop = 164, Ok = 30;
     const int OpenMinutes = 10;
     const int VideoWorldItem = 2004, VideoWorldPrice = 180;
 
@@ -30,8 +29,8 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         level = Data.GetPendingLevel();
         ui.picture.Show(level);
         ui.name.Say(LoginDataModule.NameOf(level));
-        ui.Label_unlock_content.Say(Locked);
-        ui.label_minutes.Write($"{OpenMinutes} {LanguageManager.GetText(MinutesWord)}");
+        ui.Label_unlock_content.Say(Texts.WorldLocked);
+        ui.label_minutes.Write($"{OpenMinutes} {LanguageManager.GetText(Texts.Minutes)}");
         OfferForGood();
         (waited, shown, isWaiting) = (0, 0, !ui.btn_video.IsReady);
         ShowClock(false);
@@ -69,7 +68,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
             float share = left / (float)Data.GetCountdownSeconds();
             ui.charging.FillAmount = share;
             ui.needle.LocalAngles = new Vector3(0, 0, 360 * share);
-            ui.Label_unlock_content.Write($"{LanguageManager.GetText(Unlock)}: {left} {LanguageManager.GetText(SecondsWord)}");
+            ui.Label_unlock_content.Write($"{LanguageManager.GetText(Texts.Unlock)}: {left} {LanguageManager.GetText(Texts.Seconds)}");
         }
     }
 
@@ -113,7 +112,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
     {
         if (PropUtil.Get_YaoShi < KeyCost)
         {
-            UITools.ShowDialog(LanguageManager.GetText(KeysMissing), LanguageManager.GetText(ToShop), LanguageManager.GetText(Ok),
+            UITools.ShowDialog(LanguageManager.GetText(Texts.KeysMissing), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.Ok),
                 static () => Views.Open(ViewNames.ShoppingViewModule), null, showClose: false, tall: false);
             return;
         }

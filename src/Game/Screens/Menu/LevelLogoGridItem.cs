@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 /// <summary>A card of the home page that leads to a world.</summary>
 public sealed class LevelLogoGridItem : Component
 {
-    const int GoOn = 368, Play = 162;
-
     public int m_CurrentLevelNumber { get; private set; } = -1;
 
     /// <param name="isLast">The world was played last.</param>
@@ -13,7 +11,7 @@ public sealed class LevelLogoGridItem : Component
         if (level != m_CurrentLevelNumber) ThumbnailMaterials.ReleaseWorldTextures(m_CurrentLevelNumber);
         m_CurrentLevelNumber = level;
         GetComponent<WorldCard>()!.Show(level);
-        Object.GetComponentsBelow<Label>(includeInactive: true).First().Say(isLast ? GoOn : Play);
+        Object.GetComponentsBelow<Label>(includeInactive: true).First().Say(isLast ? Texts.GoOn : Texts.Play);
     }
 
     /// <summary>Special worlds explain themselves, those of a set are shown there, and all others have a page.</summary>

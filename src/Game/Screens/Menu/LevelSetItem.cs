@@ -4,8 +4,6 @@ namespace Fivelane.Game;
 public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name, Label angle_label, SceneObject can_unlock, Button btn_play_now, Label label_level_can_unlock,
     SceneObject unlock, Label gems, Label percent, SceneObject @lock, Label label_level_unlock_condition, DiamondPrice btn_unlock_level) : Widgets
 {
-    const int Secret = 417, AfterNight = 418, Ready = 419, OpensIn = 411, ByPercent = 412;
-
     public LevelSetEntry Night { get; set; } = null!;
 
     /// <param name="waited">called when the minute of a waiting night is over</param>
@@ -19,8 +17,8 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
         card.Enabled = state == LevelSetState.Enable;
         int place = Night.index + 1;
         angle_label.Write(place);
-        level_name.Say(state >= LevelSetState.Time_1min ? Secret : LoginDataModule.NameOf(Night.levelNum));
-        label_level_can_unlock.Say(Ready, place);
+        level_name.Say(state >= LevelSetState.Time_1min ? Texts.SecretNight : LoginDataModule.NameOf(Night.levelNum));
+        label_level_can_unlock.Say(Texts.NightReady, place);
         if (state >= LevelSetState.Time_1min) ShowCondition(state, waited);
     }
 
@@ -29,7 +27,7 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
         var next = LevelSetDataModule.GetFirstRuleLockedEntry()!;
         if (label_level_unlock_condition.GetComponent<TweenTime>() is { } clock) clock.Enabled = false;
         btn_unlock_level.Object.SetActive(next == Night);
-        if (next != Night) label_level_unlock_condition.Say(AfterNight, next.index + 1);
+        if (next != Night) label_level_unlock_condition.Say(Texts.AfterNight, next.index + 1);
         else Explain(label_level_unlock_condition, Night, rule, waited);
     }
 
@@ -39,8 +37,8 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
         if (rule == LevelSetState.Time_1min)
         {
             var clock = TweenTime.Run(label.Object, LevelSetDataModule.WaitingSince, LevelSetDataModule.Waiting, waited);
-            (clock.format, clock.languageID, clock.index) = (TimeFormat.LANGUAGE_MINUTE_SECOND, OpensIn, night.index + 1);
+            (clock.format, clock.languageID, clock.index) = (TimeFormat.LANGUAGE_MINUTE_SECOND, Texts.NightOpensIn, night.index + 1);
         }
-        else label.Say(ByPercent, night.index, night.index + 1, LevelSetDataModule.PercentFor(rule));
+        else label.Say(Texts.NightByPercent, night.index, night.index + 1, LevelSetDataModule.PercentFor(rule));
     }
 }

@@ -6,7 +6,7 @@ public sealed record LevelSetUI(ScrollView scroll_view, SceneObject grid, Sprite
 /// <summary>The page of the ghost nights. They are played from here, and opened by playing, by waiting or for diamonds.</summary>
 public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetViewModule)
 {
-    const int OpenOne = 414, Spacing = 325;
+    const int Spacing = 325;
 
     /// <summary>Over which way a card's glow fades.</summary>
     const float GlowRange = 470;
@@ -91,7 +91,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         ui.label_unlock_explain.Object.SetActive(isDone);
         if (isDone) return;
         var next = LevelSetDataModule.GetFirstRuleLockedEntry() ?? LevelSetDataModule.GetFirstNotUnlockedEntry()!;
-        ui.label_unlock_one.Say(OpenOne, next.index + 1);
+        ui.label_unlock_one.Say(Texts.OpenOneNight, next.index + 1);
         Sell(ui.btn_unlock, next);
         int price = LevelSetDataModule.GetUnlockAllPrice();
         ui.btn_unlock_all.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew), () => Thank(LevelSetDataModule.GetFirstUnfinishedEntry()));

@@ -5,8 +5,6 @@ public sealed record RedeemUI(TextInput Input) : Widgets;
 /// <summary>Takes a gift code. What it is worth is the server's business.</summary>
 public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModule, isKept: true)
 {
-    const int Offline = 46, GotIt = 58;
-
     public override void OnHide() { } // the code stays, for who has to look at it again
 
     [Click("close")]
@@ -17,7 +15,7 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
     {
         if (!GameManager.HasInternet())
         {
-            UITools.ShowYesDialog(LanguageManager.GetText(Offline), LanguageManager.GetText(GotIt), null, tall: false);
+            UITools.ShowYesDialog(LanguageManager.GetText(Texts.Offline), LanguageManager.GetText(Texts.GotIt), null, tall: false);
             return;
         }
         if (ui.Input.Value.Length == 0) return;

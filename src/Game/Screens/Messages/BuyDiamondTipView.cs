@@ -5,7 +5,7 @@ public sealed record BuyDiamondTipUI(Label progress2, Label surplus, SceneObject
 /// <summary>Opens when a price can't be paid: says how many diamonds are missing, and gives some for a video, once a day more of them.</summary>
 public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDiamondViewModule)
 {
-    const int Missing = 424, Balance = 422, MostShown = 999;
+    const int MostShown = 999;
     const int ForVideo = 10, ForDailyVideo = 20;
     const string DailyKey = "DAILYREWARDDIAMOND";
 
@@ -14,8 +14,8 @@ public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDia
     public override void OnShow()
     {
         int owned = PropUtil.Get_Diamond;
-        ui.progress2.Say(Missing, Math.Max(0, Payment.GetRequiredDiamonds() - owned));
-        ui.surplus.Say(Balance, owned > MostShown ? MostShown + "+" : owned);
+        ui.progress2.Say(Texts.DiamondsMissing, Math.Max(0, Payment.GetRequiredDiamonds() - owned));
+        ui.surplus.Say(Texts.YourDiamonds, owned > MostShown ? MostShown + "+" : owned);
         ui.btnbgVideo24.SetActive(TimeUtil.IsDayPassedSince(DailyKey));
     }
 

@@ -5,8 +5,6 @@ public sealed record FragPopupUI(Label label_title, FillTween bar) : Widgets;
 /// <summary>Tells how many pieces of heroes the last run has brought, and leads on to the heroes.</summary>
 public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewModule)
 {
-    const int Pieces = 310;
-
     int fragmentCount;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT];
@@ -15,7 +13,7 @@ public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewM
 
     public override void OnShow()
     {
-        ui.label_title.Say(Pieces, fragmentCount);
+        ui.label_title.Say(Texts.HeroPiecesCount, fragmentCount);
         (ui.bar.From, ui.bar.To) = RoleFragCollectDataModule.MilestonesOfRun(WorldProgressStore.GetBestProgress(), fragmentCount);
     }
 

@@ -6,7 +6,6 @@ public sealed record PresentGiftUI(Sprite[] gift_, SceneObject[] light_, FillTwe
 public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGiftViewModule)
 {
     const int EventWorld = 35, Fragments = 1013, All = 15;
-    const int Rules = 276, GotIt = 76, Over = 277, DaysLeft = 279, EndsIn = 280;
     const int DaysInHours = 3;
     const string Purchase = "driftmoor_games_neigou";
 
@@ -60,9 +59,9 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     {
         if ((int)left.TotalSeconds == shownSeconds) return;
         shownSeconds = (int)left.TotalSeconds;
-        if (left < TimeSpan.Zero) ui.label_time.Say(Over);
-        else if (left.TotalDays > DaysInHours) ui.label_time.Say(DaysLeft, (int)Math.Ceiling(left.TotalDays));
-        else ui.label_time.Say(EndsIn, $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}");
+        if (left < TimeSpan.Zero) ui.label_time.Say(Texts.Over);
+        else if (left.TotalDays > DaysInHours) ui.label_time.Say(Texts.DaysLeft, (int)Math.Ceiling(left.TotalDays));
+        else ui.label_time.Say(Texts.EndsIn, $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}");
     }
 
     /// <summary>To where there is more to collect.</summary>
@@ -93,7 +92,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     }
 
     [Click("FAQ")]
-    void OnRules() => UITools.ShowYesDialog(LanguageManager.GetText(Rules), LanguageManager.GetText(GotIt), null, tall: true);
+    void OnRules() => UITools.ShowYesDialog(LanguageManager.GetText(Texts.EventRules), LanguageManager.GetText(Texts.GotIt), null, tall: true);
 
     [Click("close")]
     void OnClose() => Close();

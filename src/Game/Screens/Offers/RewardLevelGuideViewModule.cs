@@ -7,8 +7,6 @@ public sealed record RewardLevelGuideUI(WorldPicture bgTexture, Label Label_Leve
 /// <summary>Tells where a world lies that is a reward, and leads to its page. It opens by itself for a level that has a picture for this.</summary>
 public sealed class RewardLevelGuideViewModule() : View<RewardLevelGuideUI>(ViewNames.RewardLevelGuideViewModule)
 {
-    const int LiesBehind = 146, FindItBefore = 147;
-
     int guideLevel = 1;
     Texture? guideTexture;
 
@@ -27,8 +25,8 @@ public sealed class RewardLevelGuideViewModule() : View<RewardLevelGuideUI>(View
         int behind = WorldQueries.FindParentWorld(LoginDataModule.AllWorlds, guideLevel)?.m_levelNumber ?? guideLevel - 1;
         ui.bgTexture.Show(guideTexture);
         ui.Label_Level_Name.Say(LoginDataModule.NameOf(guideLevel));
-        ui.Label_behind.Say(LiesBehind, behind);
-        ui.Label_before.Say(FindItBefore, behind + 1);
+        ui.Label_behind.Say(Texts.RewardWorldLies, behind);
+        ui.Label_before.Say(Texts.RewardWorldFound, behind + 1);
         PrefsStore.SetSecuredValue(PrefsKey.KEY_REWARD_GUIDE.For(guideLevel), "OpenOver");
         PrefsStore.SetValue(PrefsKey.KEY_XIAO_KAIPING_TIME, Time.Now.Ticks.ToString(CultureInfo.InvariantCulture));
     }

@@ -9,7 +9,6 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     static readonly (int Item, int Amount, string Picture)[] resultGifts = [(PropUtil.ID_BALL, 3, "ball"), (PropUtil.ID_SHIELD, 1, "shield"), (PropUtil.ID_FUHUO, 1, "heart")];
 
     const CoroutineManagerType ShowsWayOn = CoroutineManagerType.WAIT_FOR_SHOW_START_WELFARE_CONTINUE_BTN;
-    const int Take = 262;
     const int ForVideo = 2;
     const float ShownFor = 2.6f;
 
@@ -57,7 +56,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         ui.more_left.SetActive(false);
         ui.more_right.SetActive(false);
         ui.btn_text.Icon = "";
-        ui.btn_text.Say(Take);
+        ui.btn_text.Say(Texts.Take);
         ui.btn_show_ad.SetClick(Close);
     }
 

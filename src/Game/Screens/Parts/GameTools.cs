@@ -5,7 +5,6 @@ namespace Fivelane.Game;
 /// <summary>The ways into a world. Who only wants to play asks <see cref="EnterGame"/>, which knows what may lie in between.</summary>
 public static class GameTools
 {
-    const int WorldBeforeFirst = 161, ShowIt = 162, NotNow = 92;
     const int ExperienceLevel = 49;
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
@@ -146,6 +145,6 @@ public static class GameTools
     }
 
     static void AskForWorldBefore(PropUnlockRow rule) =>
-        UITools.ShowDialog(string.Format(LanguageManager.GetText(WorldBeforeFirst), rule.RequiredLevel, rule.RequiredPercent + "%"),
-            LanguageManager.GetText(ShowIt), LanguageManager.GetText(NotNow), () => FocusWorldMapOnLevel(rule.RequiredLevel), null, showClose: false, tall: false);
+        UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.WorldBeforeFirst), rule.RequiredLevel, rule.RequiredPercent + "%"),
+            LanguageManager.GetText(Texts.Play), LanguageManager.GetText(Texts.NotNow), () => FocusWorldMapOnLevel(rule.RequiredLevel), null, showClose: false, tall: false);
 }

@@ -6,7 +6,6 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed class VideoButton : Component
 {
-    const int ReadyIn = 114, Soon = 90;
     const int CountdownSeconds = 10;
     const float AskAgainSeconds = 5;
 
@@ -87,7 +86,7 @@ public sealed class VideoButton : Component
     {
         shown = left;
         var label = Object.GetComponentBelow<Label>()!;
-        if (left > 0) label.Say(ReadyIn, left);
-        else label.Say(Soon);
+        if (left > 0) label.Say(Texts.ReadyIn, left);
+        else label.Say(Texts.Soon);
     }
 }

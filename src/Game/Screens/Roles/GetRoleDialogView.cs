@@ -5,7 +5,6 @@ public sealed record GetRoleDialogUI(Label progress, Label skill, Label surplus,
 /// <summary>The hero of the ghost nights: a reward for whoever has opened them all.</summary>
 public sealed class GetRoleDialogView() : View<GetRoleDialogUI>(ViewNames.GetRoleDialogViewModule)
 {
-    const int NightsOpen = 430;
     const RoleKind Prize = RoleKind.NanguaBall;
 
     static readonly Color open = Color.Bytes(0xff, 0xc8, 0x4e);
@@ -14,7 +13,7 @@ public sealed class GetRoleDialogView() : View<GetRoleDialogUI>(ViewNames.GetRol
     {
         RoleWords.Show(Prize, ui.progress, ui.skill);
         int all = LevelSetDataModule.Nights.Length, count = LevelSetDataModule.GetUnlockedCount();
-        ui.surplus.Say(NightsOpen, count, all);
+        ui.surplus.Say(Texts.NightsOpen, count, all);
         for (int i = 0; i < count; i++) ui.night_[i].Color = open;
         ui.btn_confirm.SetActive(count == all);
         ui.btn_confirm2.SetActive(count < all);

@@ -5,7 +5,6 @@ public sealed record RedeemRolePresentUI(DisplayBallMono camera, SceneObject mod
 /// <summary>Celebrates a hero or a world that the player has just got, and goes on by itself or at a touch. It grants nothing.</summary>
 public sealed class RedeemPresentView() : View<RedeemRolePresentUI>(ViewNames.RedeemPresentViewModule)
 {
-    const int NowYours = 311;
     static readonly TimeSpan shownFor = TimeSpan.FromSeconds(3.5);
 
     Action? goOn;
@@ -26,7 +25,7 @@ public sealed class RedeemPresentView() : View<RedeemRolePresentUI>(ViewNames.Re
         Views.Open(ViewNames.RedeemPresentViewModule);
         var view = Views.GetView<RedeemPresentView>(ViewNames.RedeemPresentViewModule)!;
         view.goOn = goOn;
-        view.ui.label_title.Say(NowYours, LanguageManager.GetText(name));
+        view.ui.label_title.Say(Texts.NowYours, LanguageManager.GetText(name));
         return view.ui;
     }
 

@@ -3,7 +3,6 @@ namespace Fivelane.Game;
 // Pieces that each day brings: one as a present, then some for videos.
 public sealed partial class RoleFragCollectView
 {
-    const int Soon = 90, Tomorrow = 89;
     const int FreePieces = 1, PiecesAtOnce = 3, PiecesAfterVideo = 2;
     const float LookAgain = 3;
 
@@ -36,7 +35,7 @@ public sealed partial class RoleFragCollectView
             : Data.CanGetFragmentByAd && ADUtils.adCanShow(AD_SENCE.SCENE_ROLE_FRAG, AD_TYPE.TYPE_AD_VIDEO) ? Claim.Video : Claim.None;
         ui.btn_item_ad.IsSunken = claim == Claim.None;
         ui.label_claim.Icon = claim == Claim.Video ? "video" : "fragment_role";
-        if (claim == Claim.None) ui.label_claim.Say(Data.CanGetFragmentByAd ? Soon : Tomorrow);
+        if (claim == Claim.None) ui.label_claim.Say(Data.CanGetFragmentByAd ? Texts.Soon : Texts.Tomorrow);
         else ui.label_claim.Write("+" + (claim == Claim.Free ? FreePieces : PiecesAtOnce + PiecesAfterVideo));
         ui.sprite_ad_red_dot.SetActive(claim != Claim.None);
         ui.label_red_dot_num.Write(claim == Claim.Free ? 1 : Data.VideosLeft);

@@ -13,7 +13,6 @@ public sealed record Main3DScrollItem(Sprite icon, SceneObject @lock, Label free
 /// </summary>
 public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(ViewNames.RoleFragCollectViewModule)
 {
-    const int Pick = 258, Picked = 259, Unlock = 105, Locked = 601;
     const float DegreesPerUnit = 0.6f;
 
     readonly Dictionary<RoleKind, Main3DScrollItem> cells = [];
@@ -84,7 +83,7 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         var role = Data.CurrentRole;
         bool canWear = CanWear(role), canUnlock = !canWear && Data.HasEnoughFragments(role);
         ui.btn_unlock.IsSunken = canWear ? Data.IsCurrentRoleWorn : !canUnlock;
-        ui.label_unlock_text.Say(canWear ? Data.IsCurrentRoleWorn ? Picked : Pick : canUnlock ? Unlock : Locked);
+        ui.label_unlock_text.Say(canWear ? Data.IsCurrentRoleWorn ? Texts.Picked : Texts.Pick : canUnlock ? Texts.Unlock : Texts.Locked);
         ui.label_unlock_text.Icon = canWear || canUnlock ? "" : "lock";
     }
 

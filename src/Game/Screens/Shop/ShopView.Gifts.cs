@@ -4,7 +4,6 @@ namespace Fivelane.Game;
 public sealed partial class ShopView
 {
     const string DailyKey = "DAILYREWARDHEARTS";
-    const int Tomorrow = 89;
 
     static readonly Dictionary<AD_SENCE, (int Item, int Amount, string Picture)> gifts = new()
     {
@@ -45,6 +44,6 @@ public sealed partial class ShopView
         if (isDue) return;
         var caption = ui.btn_hearts_daily.Object.GetComponentBelow<Label>()!;
         caption.Icon = "";
-        caption.Say(Tomorrow);
+        caption.Say(Texts.Tomorrow);
     }
 }

@@ -9,7 +9,6 @@ public sealed record ClimbingTowerUI(WorldPicture[] texture_level_, TowerFill[] 
 /// </summary>
 public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewNames.ClimbingTowerViewModule), IBackKeyScreen
 {
-    const int Fall = 369, StartOver = 370, Climbed = 376;
     const int KeysForHearts = 2;
 
     /// <summary>Hearts were filled here: the run that lies below can't go on as if nothing had been.</summary>
@@ -51,8 +50,8 @@ public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewName
         ui.label_explain.Object.SetActive(!mustWait);
         ui.restore.SetActive(mustWait);
         ShowHand();
-        if (IsComplete) ui.label_explain.Say(Climbed);
-        else ui.label_explain.Write($"{LanguageManager.GetText(Fall)}\n{LanguageManager.GetText(StartOver)}");
+        if (IsComplete) ui.label_explain.Say(Texts.TowerDone);
+        else ui.label_explain.Write($"{LanguageManager.GetText(Texts.TowerFall)}\n{LanguageManager.GetText(Texts.TowerStartOver)}");
         if (mustWait) WaitForHearts();
     }
 

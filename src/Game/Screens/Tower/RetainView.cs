@@ -5,7 +5,7 @@ public sealed record ClimbTowerRetainUI(SceneObject hearts, Label health_num, La
 /// <summary>Asks once more before the player leaves an offer: a second chance in the tower, or a day without limits.</summary>
 public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTowerViewModule)
 {
-    const int LeaveFloor = 378, LeavingCosts = 379, LeaveOffer = 396, MostHearts = 5;
+    const int MostHearts = 5;
 
     RetainType offer;
 
@@ -23,7 +23,7 @@ public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTower
         ui.hearts.SetActive(inTower);
         ui.play.SetActive(inTower);
         ui.health_num.Write($"{PropUtil.health + 1}/{MostHearts}");
-        ui.title.Write(inTower ? LanguageManager.GetText(LeaveFloor) + "\n" + LanguageManager.GetText(LeavingCosts) : LanguageManager.GetText(LeaveOffer));
+        ui.title.Write(inTower ? LanguageManager.GetText(Texts.LeaveTheFloor) + "\n" + LanguageManager.GetText(Texts.LeavingCosts) : LanguageManager.GetText(Texts.LeaveTheOffer));
     }
 
     [Click("think_again", "close")]

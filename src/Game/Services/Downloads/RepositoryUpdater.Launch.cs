@@ -52,7 +52,7 @@ public sealed partial class RepositoryUpdater
         if (!StorageSpace.IsCanMem(UnpackedMegabytes, ref lacking))
         {
             Log.Message("Open the notification interface memory is full ！！！");
-            UITools.ShowYesDialog(string.Format(LanguageManager.GetText(StorageFull), lacking), LanguageManager.GetText(GotIt), () =>
+            UITools.ShowYesDialog(string.Format(LanguageManager.GetText(Texts.SpaceMissing), lacking), LanguageManager.GetText(Texts.GotIt), () =>
             {
                 CancelAllDownloads();
                 App.Quit();

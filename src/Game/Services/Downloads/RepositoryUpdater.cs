@@ -7,7 +7,6 @@ namespace Fivelane.Game;
 public sealed partial class RepositoryUpdater : IDownloads
 {
     const int Worlds = WorldNumbers.Last, ThumbnailLoader = -1, BlockSize = 16384;
-    const int StorageFull = 100, CannotUpdate = 132, GotIt = 76;
 
     /// <summary>What is on this device, by the list that came with it; null without a usable one.</summary>
     public RepositoryData? localManifest { get; private set; }
@@ -39,14 +38,14 @@ public sealed partial class RepositoryUpdater : IDownloads
         else GetNetworkManifest(level, manifest =>
         {
             if (manifest is null) failed(null);
-            else if (!FitsGame(manifest, "Download Level File -> Version Comparison ...")) Tell(CannotUpdate, 0);
+            else if (!FitsGame(manifest, "Download Level File -> Version Comparison ...")) Tell(Texts.GameTooOld, 0);
             else Fetch(Missing(FilesOfLevel(manifest, level)));
         });
 
         void Fetch(List<RepositoryFile> missing)
         {
             long lacking = 0;
-            if (!StorageSpace.IsCanMem((int)Math.Ceiling(missing.Sum(f => (long)f.Entry.scale) / (double)(1 << 20)), ref lacking)) Tell(StorageFull, lacking);
+            if (!StorageSpace.IsCanMem((int)Math.Ceiling(missing.Sum(f => (long)f.Entry.scale) / (double)(1 << 20)), ref lacking)) Tell(Texts.SpaceMissing, lacking);
             else StartBatchDownload(missing, DownloadQueueType.DOWNLOADLEVELS, level, () =>
             {
                 TakeOver(networkManifestText); // first, so that the level counts as complete when it is entered now
@@ -54,7 +53,7 @@ public sealed partial class RepositoryUpdater : IDownloads
             }, failed, progress);
         }
 
-        void Tell(int text, long megabytes) => UITools.ShowYesDialog(string.Format(LanguageManager.GetText(text), megabytes), LanguageManager.GetText(GotIt), () =>
+        void Tell(int text, long megabytes) => UITools.ShowYesDialog(string.Format(LanguageManager.GetText(text), megabytes), LanguageManager.GetText(Texts.GotIt), () =>
         {
             var events = Singleton<EventCenter>.Instance;
             events.Dispatch(LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE, new WorldNodeStateArgs(level, NodeWindowState.DAFAULE));

@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 /// <summary>Shows the countdown on a clock that stands in the world.</summary>
 public sealed class Clock : Component
 {
-    const int SecondsWord = 36;
-
     public Renderer? clockFace;
     public Transform? hoursHand, minutesHand, secondsHand;
     public Text3D? timeLeft;
@@ -36,7 +34,7 @@ public sealed class Clock : Component
     public void UpdateClock()
     {
         if (face is null) return;
-        face.Update(Localizer.GetTermCapitalized(LanguageManager.GetText(SecondsWord)) ?? "");
+        face.Update(Localizer.GetTermCapitalized(LanguageManager.GetText(Texts.Seconds)) ?? "");
         if (Type != ClockType.CountdownSeconds)
         {
             Turn(hoursHand, 0);

@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 /// <summary>Shows the countdown on a screen: a dial that empties, a needle, and the time in words.</summary>
 public sealed class ClockUtils : Component
 {
-    const int Sentence = 19, SecondsWord = 36;
-
     public Sprite? clockFace, clockNeedle;
     public Label? clockCounting;
     public ClockType Type = ClockType.Countdown;
@@ -24,8 +22,8 @@ public sealed class ClockUtils : Component
     public void Initialize(float seconds, Action? onFinished = null)
     {
         toldSecond = -1;
-        labelTemplate = LanguageManager.GetText(Sentence);
-        unitWord = LanguageManager.GetText(SecondsWord);
+        labelTemplate = LanguageManager.GetText(Texts.NewBallsIn);
+        unitWord = LanguageManager.GetText(Texts.Seconds);
         face = ClockFace.For(Type, TotalMinutes, Clockwise);
         face?.Start(seconds, onFinished);
         UpdateClock();

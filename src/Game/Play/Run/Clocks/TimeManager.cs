@@ -5,7 +5,6 @@ namespace Fivelane.Game;
 /// <summary>One countdown for the whole game, by the device's clock, and texts for times.</summary>
 public static class TimeManager
 {
-    const int SecondsWord = 36, MinutesWord = 35;
     const float Minute = 60, Hour = 3600, TenHours = 36000;
 
     static bool countdownRunning;
@@ -57,8 +56,8 @@ public static class TimeManager
         return t switch
         {
             <= 0 => "0 seconds!",
-            < Minute => $"{text} {LanguageManager.GetText(SecondsWord)}",
-            < TenHours => $"{text} {LanguageManager.GetText(MinutesWord)}",
+            < Minute => $"{text} {LanguageManager.GetText(Texts.Seconds)}",
+            < TenHours => $"{text} {LanguageManager.GetText(Texts.Minutes)}",
             _ => text + " hours",
         };
     }

@@ -10,8 +10,6 @@ public static class ResultFlow
     const int MostCounted = 16;
     const string RunsKey = "result_play_times";
 
-    const int FloorDone = 381, TowerRewardWaits = 377, ToTheTower = 349;
-
     static ViewManager Views => Singleton<ViewManager>.Instance;
     static bool InTower => ClimbingTowerDataModule.InTowerMode;
 
@@ -30,7 +28,7 @@ public static class ResultFlow
         if (InTower)
         {
             Views.Open(ViewNames.ResultNormalViewModule);
-            UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward ? TowerRewardWaits : FloorDone), LanguageManager.GetText(ToTheTower), OpenTower, tall: false);
+            UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward ? Texts.TowerRewardWaits : Texts.FloorDone), LanguageManager.GetText(Texts.ToTheTower), OpenTower, tall: false);
             return;
         }
         if (LevelSetDataModule.IsLevelInSet(GameManager.WorldNum)) UnlockDataModule.SetLockState(GameManager.WorldNum, LockState.UNLOCK);

@@ -9,7 +9,6 @@ public sealed class SceneSwitcher : Component
 {
     enum Switch { ToMain, ToMenu, ReloadMain }
 
-    const int FilesDamaged = 130;
     const float ToastSeconds = 4;
 
     /// <summary>Called when a run was left and the menu's objects are back.</summary>
@@ -66,7 +65,7 @@ public sealed class SceneSwitcher : Component
         else if (hasGivenUp && !isInMain)
         {
             hasGivenUp = false;
-            UITools.ShowToast(LanguageManager.GetText(FilesDamaged), ToastSeconds);
+            UITools.ShowToast(LanguageManager.GetText(Texts.FilesDamaged), ToastSeconds);
         }
     }
 

@@ -98,7 +98,7 @@ public static partial class TransformUtils
     /// The frames of a flip-book below a model: letter case does not matter here, the model itself is none of them, and a
     /// minus before the number is taken for a hyphen.
     /// </summary>
-    internal static Transform[]? FindFrames(string prefix, ObjectRef root)
+    public static Transform[]? FindFrames(string prefix, ObjectRef root)
     {
         const int unnumbered = 10000;
         Walk(root);
