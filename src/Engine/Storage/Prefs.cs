@@ -15,7 +15,6 @@ public static class Prefs
     static Dictionary<string, Pref> values = [];
     static PrefsFile? file;
     static double? due;
-    static bool toldRefusal;
 
     public static bool Has(string key) => Values.ContainsKey(key);
     public static string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key) is { Kind: PrefKind.Text } p ? p.Text : otherwise;
@@ -27,8 +26,8 @@ public static class Prefs
     public static void SetInt(string key, int value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
     public static void SetFloat(string key, float value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
 
-    /// <summary>Nothing can be saved for the time being. Told once.</summary>
-    public static event Action? Refused;
+    /// <summary>The disk took nothing at the last try; another follows.</summary>
+    public static bool IsRefused { get; private set; }
 
     /// <summary>A missing key is no error.</summary>
     public static void Delete(string key) => Note(Values.Remove(key));
@@ -80,12 +79,10 @@ public static class Prefs
 
     static void Report(string? fault)
     {
-        if (fault is null) return;
-        due = Time.Real + Pause;
-        if (toldRefusal) return;
-        toldRefusal = true;
-        EngineLog.Error($"Preferences can't be written: {fault}");
-        Guard.Run(Refused);
+        bool isNew = fault is not null && !IsRefused;
+        IsRefused = fault is not null;
+        if (IsRefused) due = Time.Real + Pause;
+        if (isNew) EngineLog.Error($"Preferences can't be written: {fault}");
     }
 
     /// <summary>Brings what the file was last told to the disk.</summary>

@@ -7,12 +7,19 @@ using System.Threading;
 namespace Fivelane.Engine;
 
 /// <summary>
-/// The file behind <see cref="Prefs"/>: a line for each value with its kind, its key and itself, and a last one that proves the
-/// file whole. The file before it is kept and steps in when the newest can't be read.
+/// The file behind <see cref="Prefs"/>: its version, a line for each value with its kind, its key and itself, and a last one that proves
+/// the file whole. The file before it is kept and steps in when the newest can't be used.
 /// </summary>
 sealed class PrefsFile(string folder)
 {
     const string End = "=";
+
+    /// <summary>
+    /// Counts up when a file would mean something else to the game as it was. The line has the form of a value, so that games from before
+    /// there were versions read the rest of the file as ever; theirs lacks it.
+    /// </summary>
+    const int Version = 1;
+    const string VersionLine = "i\tfile version\t";
 
     /// <summary>A letter for each <see cref="PrefKind"/>.</summary>
     const string Kinds = "tif";
@@ -29,9 +36,14 @@ sealed class PrefsFile(string folder)
 
     public Dictionary<string, Pref> Read()
     {
-        foreach (string file in (string[])[newest, previous])
+        foreach (string file in (string[])[newest, next, previous])
             for (int attempt = 1; Path.Exists(file); attempt++)
-                try { return Parse(File.ReadAllText(file)); }
+                try
+                {
+                    var values = Parse(File.ReadAllText(file));
+                    if (file == next) Promote();
+                    return values;
+                }
                 catch (IOException) when (attempt < Attempts && File.Exists(file)) { Thread.Sleep(MillisecondsBetween); } // somebody looks through it
                 catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
                 {
@@ -40,6 +52,13 @@ sealed class PrefsFile(string folder)
                     break;
                 }
         return [];
+    }
+
+    /// <summary>The game ended between the two renames of a write: the second is made up for, since the next write begins in that file.</summary>
+    void Promote()
+    {
+        try { if (!Path.Exists(newest)) File.Move(next, newest); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Warning(e.Message); }
     }
 
     /// <summary>Makes room for the next write without losing anything: what can't be used now may be of use to somebody later.</summary>
@@ -60,6 +79,10 @@ sealed class PrefsFile(string folder)
     {
         Span<char> room = stackalloc char[32];
         text.ResetWrittenCount();
+        Append(VersionLine);
+        Version.TryFormat(room, out int digits, default, CultureInfo.InvariantCulture);
+        Append(room[..digits]);
+        Append("\n");
         foreach (var (key, value) in values)
         {
             Append(Kinds.AsSpan((int)value.Kind, 1));
@@ -104,21 +127,30 @@ sealed class PrefsFile(string folder)
         Span<char> proof = stackalloc char[ProofLength];
         Prove(Encoding.UTF8.GetBytes(text[..end]), proof);
         if (!text.AsSpan(end).TrimEnd().SequenceEqual($"{End}{proof}")) throw new FormatException("it is not whole");
+        string[] lines = text[..end].Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        bool hasVersion = lines.Length > 0 && lines[0].StartsWith(VersionLine, StringComparison.Ordinal);
+        if (hasVersion && ReadWhole(lines[0][VersionLine.Length..]) is var version and > Version)
+            throw new FormatException($"a newer game wrote it, in form {version}");
         var values = new Dictionary<string, Pref>();
-        foreach (string line in text[..end].Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string line in lines.AsSpan(hasVersion ? 1 : 0))
         {
-            string[] parts = line.Split('\t'); // whole, so it has three
-            string value = Unescape(parts[2]);
+            string[] parts = line.Split('\t');
+            if (parts is not [{ Length: 1 }, _, _]) throw new FormatException($"\"{line}\" is no value");
             var pref = values[Unescape(parts[1])] = new Pref();
+            string value = Unescape(parts[2]);
             switch ((PrefKind)Kinds.IndexOf(parts[0][0]))
             {
-                case PrefKind.Whole: pref.Set(int.Parse(value, CultureInfo.InvariantCulture)); break;
+                case PrefKind.Whole: pref.Set(ReadWhole(value)); break;
                 case PrefKind.Real: pref.Set(float.Parse(value, CultureInfo.InvariantCulture)); break;
-                default: pref.Set(value); break;
+                case PrefKind.Text: pref.Set(value); break;
+                default: throw new FormatException($"\"{line}\" has an unknown kind");
             }
         }
         return values;
     }
+
+    static int ReadWhole(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number");
 
     /// <summary>Keeps the signs that part the file, and the one that marks them, out of a text.</summary>
     void AppendPlain(ReadOnlySpan<char> letters)
@@ -145,7 +177,7 @@ sealed class PrefsFile(string folder)
         if (!text.Contains('\\')) return text;
         var plain = new StringBuilder();
         for (int i = 0; i < text.Length; i++)
-            plain.Append(text[i] != '\\' ? text[i] : text[++i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });
+            plain.Append(text[i] != '\\' || i == text.Length - 1 ? text[i] : text[++i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });
         return plain.ToString();
     }
 }

@@ -17,12 +17,20 @@ public sealed class StorageLock : IDisposable
             Directory.CreateDirectory(folder);
             return new(folder, new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException) when (File.Exists(file))
+        catch (IOException) when (File.Exists(file)) { return TakeToRead(folder, file); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(folder, null); }
+    }
+
+    /// <summary>The file stays behind after every game. On a disk that takes no writes it opens for reading, unless a game really holds it.</summary>
+    static StorageLock? TakeToRead(string folder, string file)
+    {
+        try { return new(folder, new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None)); }
+        catch (UnauthorizedAccessException) { return new(folder, null); }
+        catch (IOException)
         {
             new StorageLock(folder, null).Call();
             return null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(folder, null); }
     }
 
     /// <summary>Somebody started the game once more since the last question.</summary>

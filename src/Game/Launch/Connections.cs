@@ -5,15 +5,12 @@ namespace Fivelane.Game;
 /// </summary>
 static class Connections
 {
-    const float NotSavedSeconds = 6;
-
     public static void Make()
     {
         ServerConfigs.OnRefresh = GameManager.RefreshServerParameters;
         Downloads.Present = Singleton<RepositoryUpdater>.Instance;
         GameManager.OnSceneReady = EnterGameState;
         FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
-        Prefs.Refused += static () => UITools.ShowToast(LanguageManager.GetText(Texts.StorageDenied), NotSavedSeconds);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }
 

@@ -26,5 +26,6 @@ public sealed class GameplayModule : EventHandlerBase, IEventHandler
     {
         if (controller == null) controller = GameController.Builder();
         foreach (string menu in (string[])[ViewNames.LoadingViewModule, ViewNames.LoginViewModule]) Singleton<ViewManager>.Instance.Close(menu);
+        Singleton<NativeErrorHandler>.Instance.TellIfNothingIsSaved();
     }
 }

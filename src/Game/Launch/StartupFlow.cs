@@ -121,6 +121,7 @@ public sealed class StartupFlow : ILoadingFlow
         MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(GameManager.WorldNum) - 1);
         HomePageManager.Instance.ShowHomePageIcon();
         EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
+        Singleton<NativeErrorHandler>.Instance.TellIfNothingIsSaved();
         if (ADUtils.MustAskForConsent) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ShowConsentPopup());
         if (isDone) return;
         while (!isDone) RunCurrentPhase();

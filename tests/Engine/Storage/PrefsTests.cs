@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
 using System.Threading;
 
 namespace Fivelane.Tests.Engine;
@@ -64,6 +66,40 @@ public sealed class PrefsTests : IDisposable
         Assert.Equal(1, OnDisk["crowns"]);
         Assert.Equal(1, OnDisk["crowns"]); // and stays the one to fall back to
     }
+
+    /// <summary>Whole files, but of a form that this game doesn't know.</summary>
+    [Theory]
+    [InlineData("i\tcrowns")]
+    [InlineData("[preferences]\ni\tcrowns\t2")]
+    [InlineData("i\tcrowns\t99999999999")]
+    [InlineData("l\tcrowns\t2")]
+    [InlineData("\tcrowns\t2")]
+    [InlineData("i\tfile version\t2\ni\tcrowns\t2")]
+    public void A_file_of_another_form_is_kept_aside_and_the_one_before_is_used(string lines)
+    {
+        string newest = Path.Combine(folder.Path, "preferences");
+        WriteWhole("preferences.previous", "i\tcrowns\t1"); // by a game from before files had a version
+        WriteWhole("preferences", lines);
+        byte[] whole = File.ReadAllBytes(newest);
+        Assert.Equal(1, Prefs.GetInt("crowns"));
+        Prefs.SetInt("crowns", 3);
+        Prefs.WriteNow();
+        Assert.Equal(3, OnDisk["crowns"]);
+        Assert.Equal(whole, File.ReadAllBytes(newest + ".unreadable"));
+    }
+
+    [Fact]
+    public void A_kill_between_the_two_renames_of_a_write_loses_nothing()
+    {
+        WriteWhole("preferences.previous", "i\tcrowns\t1");
+        WriteWhole("preferences.new", "i\tcrowns\t2");
+        Assert.Equal(2, OnDisk["crowns"]);
+        Assert.False(File.Exists(Path.Combine(folder.Path, "preferences.new"))); // the next write begins there
+        Assert.Equal(2, OnDisk["crowns"]);
+    }
+
+    void WriteWhole(string name, string lines) =>
+        File.WriteAllText(Path.Combine(folder.Path, name), $"{lines}\n={Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(lines + "\n")))}\n");
 
     /// <summary>A folder in its place can neither be read as a file nor be overwritten, whoever runs this.</summary>
     [Theory]

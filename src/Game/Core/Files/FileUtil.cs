@@ -83,6 +83,8 @@ public static class FileUtil
     public static List<string> GetFiles(string directoryName, params string[] searchPatterns) =>
         [.. searchPatterns.SelectMany(p => Directory.GetFiles(directoryName, p)), .. Directory.GetDirectories(directoryName).SelectMany(d => GetFiles(d, searchPatterns))];
 
+    public static bool IsDiskFull(Exception e) => e.HResult is DiskFullOnWindows or DiskFullElsewhere;
+
     /// <summary>The old file stays until the new one is whole.</summary>
     static void Write(string path, byte[] bytes)
     {
@@ -104,7 +106,7 @@ public static class FileUtil
         {
             if (isLogged) Log.Message($"CreateDirectory is miss  {e}");
             CheckStorageSpace();
-            string cause = e.HResult is DiskFullOnWindows or DiskFullElsewhere && !e.Message.Contains(DiskFull) ? $"{DiskFull}: {e.Message}" : e.Message;
+            string cause = IsDiskFull(e) && !e.Message.Contains(DiskFull) ? $"{DiskFull}: {e.Message}" : e.Message;
             throw new IOException(operation + (takesSpace && cause.Contains(DiskFull) ? $"{StorageSpace.GetLaveMem()}b    " : "") + "\n" + cause);
         }
     }

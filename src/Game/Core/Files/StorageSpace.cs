@@ -32,7 +32,7 @@ public static class StorageSpace
             return true;
         }
         catch (UnauthorizedAccessException) { return false; }
-        catch (IOException) { return true; }
+        catch (IOException e) { return FileUtil.IsDiskFull(e); }
     }
 
     static float Free() => NativeUtils.Instance.Call_long("getPathMemory", App.StorageRoot, App.PackageId);

@@ -10,12 +10,19 @@ public sealed class NativeErrorHandler
     /// <summary>Any thread may call it. Of failures that follow from each other only the first is told.</summary>
     public void HandleFileError() => MainThread.Post(Explain);
 
+    /// <summary>For moments when the player can read: tells him when his progress is not being saved.</summary>
+    public void TellIfNothingIsSaved()
+    {
+        if (Prefs.IsRefused) HandleFileError();
+    }
+
     void Explain()
     {
         long missing = 0;
         if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.DialogYesViewModule)) return;
         if (!StorageSpace.IsWritable()) Tell(NotAllowed);
         else if (!StorageSpace.IsCanMem(ServerUrls.MinFreeSpaceMB, ref missing)) Tell(DiskFull, missing);
+        else if (Prefs.IsRefused) Tell(NotAllowed);
     }
 
     void Tell(int error, long missing = 0)
