@@ -15,12 +15,16 @@ public sealed class GameServer : IAsyncDisposable
     // 3. Limits of its own are set to a route by ".Within(Limits.PerAddress(…))", options by a "partial record ServerOptions" in its own file.
     static readonly IFeature[] features =
     [
+        new HomeFeature(),
         new PlayersFeature(),
         new FlagsFeature(),
         new FilesFeature(),
     ];
 
     const int LargestRequest = 16 * 1024;
+
+    /// <summary>For those whose answers are on their way when the server ends.</summary>
+    static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
 
     readonly WebApplication app;
     readonly Database data;
@@ -32,22 +36,38 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
         var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.SetMinimumLevel(LogLevel.Warning);
-        builder.WebHost.UseUrls(options.Address).ConfigureKestrel(k => Restrain(k.Limits));
+        builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // whoever starts it hears what went wrong
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = farewell);
+        builder.WebHost.UseUrls(options.Address).ConfigureKestrel(kestrel => Restrain(kestrel, options));
         var app = builder.Build();
         var perAddress = Limits.PerAddressAndSecond(options.RequestsPerSecond);
         app.Use((http, next) => Limits.AnswerWithin(perAddress, http, next));
 
+        var data = await OpenAsync(options);
+        try
+        {
+            var site = new Site(options, data, app);
+            foreach (var feature in features) feature.Map(site);
+            await app.StartAsync();
+        }
+        catch
+        {
+            data.Dispose();
+            throw;
+        }
+        return new GameServer(app, data);
+    }
+
+    /// <summary>The data with the tables of all features, also for a command that works beside a running server.</summary>
+    internal static async Task<Database> OpenAsync(ServerOptions options)
+    {
         var data = new Database(options.DataFile);
-        var site = new Site(options, data, app);
         await data.WriteAsync(d =>
         {
             Accounts.CreateTables(d);
             foreach (var feature in features) feature.CreateTables(d);
         });
-        foreach (var feature in features) feature.Map(site);
-        await app.StartAsync();
-        return new GameServer(app, data);
+        return data;
     }
 
     public Task WaitForShutdownAsync() => app.WaitForShutdownAsync();
@@ -58,14 +78,17 @@ public sealed class GameServer : IAsyncDisposable
         data.Dispose();
     }
 
-    static void Restrain(KestrelServerLimits limits)
+    static void Restrain(KestrelServerOptions kestrel, ServerOptions options)
     {
+        var limits = kestrel.Limits;
         limits.MaxRequestBodySize = LargestRequest;
         limits.MaxRequestHeadersTotalSize = LargestRequest;
-        limits.MaxConcurrentConnections = 5000;
+        limits.MaxConcurrentConnections = options.Connections;
         limits.RequestHeadersTimeout = TimeSpan.FromSeconds(5);
         limits.KeepAliveTimeout = TimeSpan.FromSeconds(30);
-        // Who sends slower than that sends no request of a game, which is a few kilobytes at most.
+        // A request of a game is a few kilobytes at most. Who sends it slower, or takes an answer slower, only keeps a connection busy.
         limits.MinRequestBodyDataRate = new MinDataRate(bytesPerSecond: 1000, gracePeriod: TimeSpan.FromSeconds(5));
+        limits.MinResponseDataRate = new MinDataRate(bytesPerSecond: 1000, gracePeriod: TimeSpan.FromSeconds(10));
+        kestrel.ConfigureEndpointDefaults(listen => listen.Use(Limits.ConnectionsPerAddress(options.ConnectionsPerAddress)));
     }
 }

@@ -1,8 +1,28 @@
 using Fivelane.Server;
+using Microsoft.Data.Sqlite;
 
-// Every option can be given by its name, such as --address http://0.0.0.0:5380 --datafile /var/lib/fivelane.db
-var options = new ConfigurationBuilder().AddCommandLine(args).Build().Get<ServerOptions>() ?? new ServerOptions();
+try
+{
+    if (args is ["--help" or "-h" or "help"])
+    {
+        Console.WriteLine($"Keeps the rankings of Fivelane and whatever else its players share. It needs no option; there are\n{CommandLine.Help()}");
+        return 0;
+    }
+    var (words, options) = CommandLine.Read(args);
+    if (words.Length > 0) throw new ArgumentException($"\"{words[0]}\" is no command.");
 
-await using var server = await GameServer.StartAsync(options);
-Console.WriteLine($"Rankings at {server.Address}, kept in {Path.GetFullPath(options.DataFile)}.");
-await server.WaitForShutdownAsync();
+    await using var server = await GameServer.StartAsync(options);
+    Console.WriteLine($"Fivelane's server listens at {server.Address} and keeps its players in {Path.GetFullPath(options.DataFile)}. Ctrl+C ends it.");
+    await server.WaitForShutdownAsync();
+    return 0;
+}
+catch (ArgumentException e)
+{
+    Console.Error.WriteLine($"{e.Message} \"--help\" tells what there is.");
+    return 2;
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException or FormatException or InvalidOperationException)
+{
+    Console.Error.WriteLine($"The server can't start: {e.Message}");
+    return 1;
+}

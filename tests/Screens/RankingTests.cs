@@ -1,5 +1,6 @@
 using System.Threading.Tasks;
 using Fivelane.Server;
+using Fivelane.Tests.Server;
 using PlayerName = Fivelane.Game.PlayerName;
 using Fivelane.Tests.Run;
 
@@ -11,8 +12,11 @@ public sealed class RankingTests : IDisposable
     readonly TempFolder folder = new();
     readonly GameServer server;
 
-    public RankingTests() =>
+    public RankingTests()
+    {
         server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db") }).GetAwaiter().GetResult();
+        RemotePlayer.Settle(server.Address, "Marta", "Emma", "Camille", "Lena").GetAwaiter().GetResult();
+    }
 
     public void Dispose()
     {

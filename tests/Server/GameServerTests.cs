@@ -1,9 +1,9 @@
 using System.IO.Compression;
 using System.Net;
 using System.Net.Http;
-using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 using Fivelane.Server;
+using Microsoft.Data.Sqlite;
 using SkiaSharp;
 
 namespace Fivelane.Tests.Server;
@@ -23,111 +23,157 @@ public class GameServerTests : IAsyncLifetime
         folder.Dispose();
     }
 
-    Task<GameServer> Open(ServerOptions? options = null) =>
-        GameServer.StartAsync((options ?? new()) with { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db") });
+    string DataFile => Path.Combine(folder.Path, "players.db");
 
-    async Task<(string Code, JsonNode Data)> Ask(int action, string device, string data, string id = "")
+    Task<GameServer> Open(ServerOptions? options = null) => GameServer.StartAsync((options ?? new()) with { Address = "http://127.0.0.1:0", DataFile = DataFile });
+
+    async Task Reopen(ServerOptions? options = null)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + "/qx/b/p") { Content = new FormUrlEncodedContent([new("data", data)]) };
-        foreach (var (key, value) in new[] { ("pv", action.ToString()), ("aid", device), ("id", id) }) request.Headers.TryAddWithoutValidation(key, value);
-        using var response = await http.SendAsync(request);
-        Assert.Equal(HttpStatusCode.OK, response.StatusCode);
-        var reply = JsonNode.Parse(await response.Content.ReadAsStringAsync())!;
-        return ((string)reply["res_code"]!, reply["data"]!);
+        await server.DisposeAsync();
+        server = await Open(options);
     }
 
-    async Task<string> Register(string device) => (string)(await Ask(100004, device, $$"""{"deviceId":"{{device}}"}""")).Data["userid"]!;
-
-    static string Totals(int worlds, int crowns = 0, int diamonds = 0, string name = "Ann") =>
-        $$"""{"score":{{worlds}},"crown":{{crowns}},"diamonds":{{diamonds}},"name":"{{name}}"}""";
-
-    static string Row(JsonNode row) => $"{row["global_num"]} {row["name"]}";
+    RemotePlayer On(string device) => new(server.Address, device);
+    Task<RemotePlayer> Register(string device) => On(device).Register();
 
     [Fact]
     public async Task A_device_keeps_its_id_and_what_it_reached_over_a_restart()
     {
-        string id = await Register("phone");
+        var phone = await Register("phone");
         const string Progress = """{"needresponse":0,"level_data":[{"id":1,"score":100,"diamonds":7,"crown":3},{"id":2,"score":30,"diamonds":0,"crown":0}]}""";
-        Assert.Equal(("0", "0"), (await Ask(100003, "phone", Progress, id)) is var (code, data) ? (code, (string)data["needresponse"]!) : default);
-        await server.DisposeAsync();
-        server = await Open();
+        Assert.Equal("0", (string)(await phone.Ask(100003, Progress)).Data["needresponse"]!);
+        await Reopen();
 
-        Assert.Equal(id, await Register("phone"));
+        var again = await Register("phone");
+        Assert.Equal(phone.Id, again.Id);
         // A game that has lost everything sends what little it has, and gets the better of both.
-        var restored = (await Ask(100003, "phone", """{"needresponse":1,"level_data":[{"id":2,"score":"80","diamonds":1,"crown":0}]}""")).Data;
+        var restored = (await again.Ask(100003, """{"needresponse":1,"level_data":[{"id":2,"score":"80","diamonds":1,"crown":0}]}""")).Data;
         Assert.Equal("""[{"id":1,"score":100,"diamonds":7,"crown":3},{"id":2,"score":80,"diamonds":1,"crown":0}]""", restored["level_data"]!.ToJsonString());
-    }
-
-    [Fact]
-    public async Task Files_are_offered_from_their_folder_alone()
-    {
-        folder.Write("files/world.ab", "a world");
-        folder.Write("secret.txt", "a secret");
-        await server.DisposeAsync();
-        server = await Open(new ServerOptions { Files = Path.Combine(folder.Path, "files") });
-        Assert.Equal("a world", await http.GetStringAsync(server.Address + "/qx/world.ab"));
-        foreach (string path in new[] { "..%2Fsecret.txt", "%2e%2e/secret.txt", "..%5Csecret.txt", "%2F" + folder.Path[1..] + "/secret.txt", "" })
-            Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync(new Uri(server.Address + "/qx/" + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true }))).StatusCode);
-        Assert.NotEqual(HttpStatusCode.OK, (await http.PutAsync(server.Address + "/qx/world.ab", new StringContent("another"))).StatusCode);
     }
 
     [Fact]
     public async Task Rankings_show_the_leaders_and_who_is_near()
     {
-        string id = await Register("phone");
-        Assert.Equal("-1", (string)(await Ask(100006, "phone", Totals(5))).Data["rankcode"]!);
-        var rows = (await Ask(100006, "phone", Totals(5, 9, 50), id)).Data["rankList"]!.AsArray();
-        Assert.Equal(["1 Marta", "2 Emma", "3 Camille"], rows.Take(3).Select(r => Row(r!)));
-        Assert.Equal((5, "Ann", id), (rows.Count, (string)rows[3]!["name"]!, (string)rows[3]!["user_id"]!));
-        Assert.True((long)rows[3]!["global_num"]! > 10000 && (long)rows[4]!["global_num"]! > (long)rows[3]!["global_num"]!);
+        await RemotePlayer.Settle(server.Address, "Marta", "Emma", "Camille", "Lena", "Ines", "Noah", "Mia", "Otto", "Pia");
+        Assert.Equal("-1", (string)(await On("phone").Ask(100006, """{"score":5,"crown":0,"diamonds":0}""")).Data["rankcode"]!);
+        var ann = await Register("phone");
+        Assert.Equal(["1 Marta", "2 Emma", "3 Camille", "8 Ann", "9 Otto"], await ann.Rank(18, 9, 50, name: "Ann"));
+        // The best of all stands on top, also with a later, worse result. Equal results share their place.
+        Assert.Equal(["1 Ann", "2 Marta", "3 Emma", "4 Camille", "5 Lena"], await ann.Rank(53, 159, 1060));
+        Assert.Equal(["1 Ann", "2 Marta", "3 Emma", "4 Camille", "5 Lena"], await ann.Rank(2));
+        Assert.Equal(["1 Ann", "1 Bob", "3 Marta", "4 Emma", "5 Camille"], await (await Register("tablet")).Rank(53, 159, 1060, name: "Bob"));
+        Assert.Equal(["1 Marta", "2 Emma", "3 Camille", "4 Lena", "5 Ines", "8 Ann", "9 Otto"], await ann.Rank(93, 3, 20, world: 3));
+    }
 
-        // The best of all stands on top, also with a later, worse result.
-        foreach (string totals in new[] { Totals(53, 159, 5300), Totals(2) }) rows = (await Ask(100006, "phone", totals, id)).Data["rankList"]!.AsArray();
-        Assert.Equal(["1 Ann", "2 Marta", "3 Emma", "4 Camille", "5 Lena"], rows.Select(r => Row(r!)));
+    /// <summary>Places come from counts that every result changes; they must always say what counting row by row would.</summary>
+    [Fact]
+    public async Task Everybody_stands_behind_those_who_are_better()
+    {
+        const int World = 7;
+        var random = new Random(5);
+        using var data = new Database(Path.Combine(folder.Path, "ranks.db"));
+        await data.WriteAsync(d =>
+        {
+            Accounts.CreateTables(d);
+            Standings.CreateTables(d);
+            var players = Enumerable.Range(0, 300).Select(i => Accounts.Add(d, $"device {i}")).ToArray();
+            var best = new (int Score, int Crowns, int Diamonds, int Streak)[players.Length];
+            for (int i = 0; i < 1500; i++)
+            {
+                int who = random.Next(players.Length);
+                var (old, f) = (best[who], new Figures(random.Next(96, 101), random.Next(4), random.Next(3), random.Next(3) * 499));
+                Standings.Keep(d, players[who].Id, World, f);
+                best[who] = (Math.Max(old.Score, f.Score), Math.Max(old.Crowns, f.Crowns), Math.Max(old.Diamonds, f.Diamonds), Math.Max(old.Streak, f.Streak));
+            }
+            for (int i = 0; i < players.Length; i++)
+                if (best[i].Score > 0)
+                    Assert.Equal(1 + best.Count(b => b.CompareTo(best[i]) > 0), Standings.Rank(d, players[i], World, 0, 1).Single().global_num);
+        });
+    }
 
-        var level = (await Ask(100008, "phone", """{"id":3,"score":95,"crown":1,"diamonds":2,"multikill":"0"}""", id)).Data["rankList"]!.AsArray();
-        Assert.Equal((7, "Ann"), (level.Count, (string)level[5]!["name"]!));
+    [Fact]
+    public async Task Invented_players_of_early_servers_leave_and_real_ones_stay()
+    {
+        await server.DisposeAsync();
+        File.Delete(DataFile);
+        using (var early = new Database(DataFile))
+            await early.WriteAsync(d =>
+            {
+                Accounts.CreateTables(d);
+                d.Run($"""
+                    CREATE TABLE results (level INTEGER, player INTEGER REFERENCES players, score INTEGER, crowns INTEGER, diamonds INTEGER, streak INTEGER, strangers INTEGER NOT NULL DEFAULT 0,
+                        PRIMARY KEY (level, player)) WITHOUT ROWID;
+                    CREATE INDEX ranking ON results (level, score, crowns, diamonds, streak, -player, strangers);
+                    """);
+                foreach (var (name, diamonds, strangers) in new[] { ("Rival", 1060, 0), ("Other rival", 900, 512), ("Ann", 300, 0), ("Forger", 5300, 0) })
+                {
+                    var player = Accounts.Add(d, name);
+                    Accounts.Rename(d, player, name, "DE");
+                    d.Run($"INSERT INTO results VALUES (0, {player.Id}, 20, 30, {diamonds}, 0, {strangers})");
+                }
+            });
+        server = await Open();
+        Assert.Equal(["1 Ann"], await (await Register("Ann")).Rank(3));
+        await Reopen();
+        Assert.Equal(["1 Ann", "2 Bob"], await (await Register("Bob")).Rank(3, name: "Bob"));
     }
 
     [Fact]
     public async Task Nobody_changes_anothers_row()
     {
-        string id = await Register("phone");
-        await Ask(100006, "phone", Totals(53, 159, 5300), id);
-        Assert.Equal("3", (await Ask(100007, "thief", """{"name":"Mallory","pic":"DE"}""", id)).Code);
-        Assert.Equal("3", (await Ask(100007, "thief", $$"""{"userid":"{{id}}","name":"Mallory","pic":"DE"}""")).Code);
-        Assert.Equal("3", (await Ask(100004, "thief", """{"deviceId":"phone"}""")).Code);
-        Assert.Equal("Ann", (string)(await Ask(100006, "phone", Totals(1), id)).Data["rankList"]![0]!["name"]!);
+        var ann = await Register("phone");
+        await ann.Rank(53, name: "Ann");
+        var thief = On("thief");
+        Assert.Equal("3", (await thief.Ask(100007, $$"""{"userid":"{{ann.Id}}","name":"Mallory","pic":"DE"}""")).Code);
+        Assert.Equal("3", (await thief.Ask(100004, """{"deviceId":"phone"}""")).Code);
+        thief.Id = ann.Id;
+        Assert.Equal("3", (await thief.Ask(100007, """{"name":"Mallory","pic":"DE"}""")).Code);
+        Assert.Equal(["1 Ann"], await ann.Rank(1));
     }
 
     [Theory]
     [InlineData(100006, """{"score":54,"crown":0,"diamonds":0}""")]
     [InlineData(100006, """{"score":1,"crown":160,"diamonds":0}""")]
+    [InlineData(100006, """{"score":53,"crown":159,"diamonds":1061}""")]
     [InlineData(100008, """{"id":54,"score":1,"crown":0,"diamonds":0}""")]
     [InlineData(100008, """{"id":1,"score":101,"crown":0,"diamonds":0}""")]
+    [InlineData(100008, """{"id":1,"score":100,"crown":3,"diamonds":21}""")]
+    [InlineData(100008, """{"id":1,"score":100,"crown":0,"diamonds":0,"multikill":"1000000"}""")]
+    [InlineData(100008, """{"id":1,"score":99,"crown":0,"diamonds":0,"multikill":"1"}""")]
     [InlineData(100003, """{"level_data":[7]}""")]
-    [InlineData(100007, """{"name":" ","pic":"DE"}""")]
     [InlineData(100007, """{"name":"Ann","pic":"../../secret"}""")]
     [InlineData(100007, "[[[[[[[[[[1]]]]]]]]]]")]
     [InlineData(100007, "")]
     [InlineData(42, "{}")]
-    public async Task What_no_game_would_send_is_refused(int action, string data) =>
-        Assert.NotEqual("0", (await Ask(action, "phone", data, await Register("phone"))).Code);
+    public async Task What_no_game_would_send_is_refused(int action, string data) => Assert.NotEqual("0", (await (await Register("phone")).Ask(action, data)).Code);
+
+    [Theory]
+    [InlineData("علی\u200cرضا", "علی\u200cرضا")]
+    [InlineData("क्\u200dषमा", "क्\u200dषमा")]
+    [InlineData("👩\u200d🚀 Ada", "👩\u200d🚀 Ada")]
+    [InlineData(" \u202eAda\n\u200b ", "Ada")]
+    [InlineData("🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪", "🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪")]
+    [InlineData(" \u00a0", null)]
+    [InlineData("\u200d\u3164", null)]
+    public async Task A_name_keeps_its_letters_and_shows_something(string name, string? shown)
+    {
+        var player = await Register("phone");
+        Assert.Equal(shown is null ? "5" : "0", (await player.Ask(100007, $$"""{"name":"{{name.Replace("\n", "\\n")}}","pic":"DE"}""")).Code);
+        if (shown is not null) Assert.Equal(["1 " + shown], await player.Rank(1));
+    }
 
     [Fact]
     public async Task Floods_are_sent_away_and_others_still_served()
     {
-        await server.DisposeAsync();
-        server = await Open(new ServerOptions { RequestsPerSecond = 2, NewPlayersPerDay = 3 });
+        await Reopen(new ServerOptions { RequestsPerSecond = 2, NewPlayersPerDay = 3 });
         for (int i = 0; i < 3; i++) await Register("phone" + i);
-        Assert.Equal("4", (await Ask(100004, "phone4", "{}")).Code);
+        Assert.Equal("4", (await On("phone4").Ask(100004, "{}")).Code);
         var answers = await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => http.GetAsync(server.Address + "/nothing")));
         Assert.Contains(answers, a => a.StatusCode == HttpStatusCode.TooManyRequests);
 
-        await server.DisposeAsync();
-        server = await Open();
-        Assert.Equal("1", (await Ask(100004, "phone0", new string('x', 100_000))).Code);
-        Assert.NotEmpty(await Register("phone0"));
+        await Reopen();
+        Assert.Equal("1", (await On("phone0").Ask(100004, new string('x', 100_000))).Code);
+        Assert.NotEmpty((await Register("phone0")).Id);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Microsoft.Data.Sqlite;
 
 namespace Fivelane.Server;
 
@@ -16,9 +15,9 @@ sealed class Database : IDisposable
 
     public Database(string file)
     {
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         writer = new Session(file);
         writer.Run($"PRAGMA journal_mode = WAL");
-        writer.Run($"PRAGMA synchronous = NORMAL");
         for (int i = 0; i < Readers; i++) readers.Add(new Session(file));
     }
 
@@ -27,7 +26,7 @@ sealed class Database : IDisposable
     {
         await places.WaitAsync();
         readers.TryTake(out var reader);
-        try { return reader!.InOne(read, writes: false); }
+        try { return reader!.InOne("BEGIN", read); }
         finally
         {
             readers.Add(reader!);
@@ -36,18 +35,25 @@ sealed class Database : IDisposable
     }
 
     /// <summary>Everything that one call writes is kept together, or, when it throws, nothing.</summary>
-    public async Task<T> WriteAsync<T>(Func<Session, T> write)
+    /// <param name="outlivesPowerCut">Waits for the disk. Without it, a power cut can cost the last moments, though never leave half of anything.</param>
+    public async Task<T> WriteAsync<T>(Func<Session, T> write, bool outlivesPowerCut = false)
     {
         await turn.WaitAsync();
-        try { return writer.InOne(write, writes: true); }
+        try
+        {
+            if (outlivesPowerCut) writer.Run($"PRAGMA synchronous = FULL");
+            else writer.Run($"PRAGMA synchronous = NORMAL");
+            return writer.InOne("BEGIN IMMEDIATE", write);
+        }
         finally { turn.Release(); }
     }
 
-    public Task WriteAsync(Action<Session> write) => WriteAsync(data =>
+    /// <inheritdoc cref="WriteAsync{T}"/>
+    public Task WriteAsync(Action<Session> write, bool outlivesPowerCut = false) => WriteAsync(data =>
     {
         write(data);
         return true;
-    });
+    }, outlivesPowerCut);
 
     public void Dispose()
     {
@@ -55,58 +61,5 @@ sealed class Database : IDisposable
         writer.Dispose();
         places.Dispose();
         turn.Dispose();
-    }
-}
-
-/// <summary>
-/// Speaks SQL for one reader or writer. What stands in braces inside a text is handed over as a value, so it can't change what the text does.
-/// </summary>
-sealed class Session : IDisposable
-{
-    readonly SqliteConnection connection;
-
-    public Session(string file)
-    {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        connection.Open();
-    }
-
-    /// <returns>how many rows it changed</returns>
-    public int Run(FormattableString sql)
-    {
-        using var command = Command(sql);
-        return command.ExecuteNonQuery();
-    }
-
-    public List<T> Read<T>(FormattableString sql, Func<SqliteDataReader, T> read)
-    {
-        using var command = Command(sql);
-        using var reader = command.ExecuteReader();
-        var rows = new List<T>();
-        while (reader.Read()) rows.Add(read(reader));
-        return rows;
-    }
-
-    public T InOne<T>(Func<Session, T> work, bool writes)
-    {
-        using var whole = connection.BeginTransaction(deferred: !writes);
-        var result = work(this);
-        whole.Commit();
-        return result;
-    }
-
-    public void Dispose() => connection.Dispose();
-
-    SqliteCommand Command(FormattableString sql)
-    {
-        var command = connection.CreateCommand();
-        var names = new object[sql.ArgumentCount];
-        for (int i = 0; i < names.Length; i++)
-        {
-            names[i] = "$" + i;
-            command.Parameters.AddWithValue("$" + i, sql.GetArgument(i) ?? DBNull.Value);
-        }
-        command.CommandText = string.Format(null, sql.Format, names);
-        return command;
     }
 }

@@ -1,12 +1,14 @@
 namespace Fivelane.Server;
 
-/// <summary>Texts that are built into the program; "#" begins a note.</summary>
+/// <summary>Texts that are built into the program.</summary>
 static class TextResource
 {
-    public static IEnumerable<string> Lines(string name)
+    public static string Read(string name)
     {
         using var reader = new StreamReader(typeof(TextResource).Assembly.GetManifestResourceStream(name)!);
-        while (reader.ReadLine() is { } line)
-            if (line.Length > 0 && line[0] != '#') yield return line;
+        return reader.ReadToEnd();
     }
+
+    /// <summary>"#" begins a note.</summary>
+    public static IEnumerable<string> Lines(string name) => Read(name).Split('\n', StringSplitOptions.TrimEntries).Where(static line => line.Length > 0 && line[0] != '#');
 }

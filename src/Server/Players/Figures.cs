@@ -3,10 +3,13 @@ using System.Text.Json;
 namespace Fivelane.Server;
 
 /// <summary>What somebody has reached in a world, or in all together, where the score counts finished worlds instead of percent.</summary>
+/// <param name="Streak">The most runs in a row that finished the world.</param>
 readonly record struct Figures(int Score, int Crowns, int Diamonds, int Streak)
 {
     public const int Worlds = 53;
-    const int CrownsOfWorld = 3, MostDiamondsOfWorld = 100, LongestStreak = 1_000_000;
+
+    /// <summary>What lies in a world. A run takes minutes, so nobody finishes the same world a thousand times without a fall.</summary>
+    const int CrownsOfWorld = 3, DiamondsOfWorld = 20, LongestStreak = 999;
 
     public static Figures Of(JsonElement data) => new(GameRequest.Number(data, "score"), GameRequest.Number(data, "crown"), GameRequest.Number(data, "diamonds"),
         Math.Max(0, GameRequest.Number(data, "multikill")));
@@ -16,6 +19,9 @@ readonly record struct Figures(int Score, int Crowns, int Diamonds, int Streak)
     {
         int worlds = level == Standings.AllWorlds ? Worlds : 1, most = level == Standings.AllWorlds ? Worlds : 100;
         return level is >= 0 and <= Worlds && Score >= 0 && Score <= most && Crowns >= 0 && Crowns <= CrownsOfWorld * worlds
-            && Diamonds >= 0 && Diamonds <= MostDiamondsOfWorld * worlds && Streak <= LongestStreak;
+            && Diamonds >= 0 && Diamonds <= DiamondsOfWorld * worlds && Streak <= (level != Standings.AllWorlds && Score == most ? LongestStreak : 0);
     }
+
+    /// <summary>There is nothing better in the other.</summary>
+    public bool Cover(Figures other) => Score >= other.Score && Crowns >= other.Crowns && Diamonds >= other.Diamonds && Streak >= other.Streak;
 }

@@ -8,11 +8,7 @@ sealed class PlayersFeature : IFeature
     /// <summary>Of each ranking: how many lead it, and how many rows follow from the player on.</summary>
     const int GlobalLeaders = 3, LevelLeaders = 5, Neighbours = 2;
 
-    public void CreateTables(Session data)
-    {
-        Standings.CreateTables(data);
-        Rivals.Settle(data);
-    }
+    public void CreateTables(Session data) => Standings.CreateTables(data);
 
     public void Map(Site site)
     {
@@ -43,9 +39,15 @@ sealed class PlayersFeature : IFeature
             if (!figures.ArePossible(level) || level == Standings.AllWorlds) return Reply.Refuse(request.Action, ResultCode.Implausible);
             if (figures.Score > 0) sent.Add((level, figures));
         }
-        await data.WriteAsync(d => sent.ForEach(s => Standings.Keep(d, player, s.Level, s.Figures)));
-        if (request.Number("needresponse") != 1) return Reply.Accept(request.Action, new { needresponse = "0" });
         var kept = await data.ReadAsync(d => Standings.OfWorlds(d, player));
+        var better = sent.FindAll(s => !kept.Exists(k => k.Level == s.Level && k.Figures.Cover(s.Figures)));
+        if (better.Count > 0)
+            kept = await data.WriteAsync(d =>
+            {
+                foreach (var (level, figures) in better) Standings.Keep(d, player.Id, level, figures);
+                return Standings.OfWorlds(d, player);
+            });
+        if (request.Number("needresponse") != 1) return Reply.Accept(request.Action, new { needresponse = "0" });
         return Reply.Accept(request.Action, new
         {
             needresponse = "1",
@@ -72,18 +74,21 @@ sealed class PlayersFeature : IFeature
     {
         var figures = Figures.Of(request.Data);
         if (!figures.ArePossible(level)) return Reply.Refuse(request.Action, ResultCode.Implausible);
+        string name = player.Name == "" ? PlayerName.Clean(request.Text("name")) : "";
+        // Most ask without anything new; they needn't wait for those who write.
+        if (name == "" && await data.ReadAsync(d => Standings.Of(d, player, level)?.Cover(figures) ?? false)) return null;
         await data.WriteAsync(d =>
         {
-            Standings.Keep(d, player, level, figures);
-            if (player.Name == "" && PlayerName.Clean(request.Text("name")) is { Length: > 0 } name) Accounts.Rename(d, player, name, player.Flag);
+            Standings.Keep(d, player.Id, level, figures);
+            if (name != "") Accounts.Rename(d, player, name, player.Flag);
         });
         return null;
     }
 
     static async Task<Reply> Rename(Database data, GameRequest request, Player player)
     {
-        if (PlayerName.Clean(request.Text("name")) is not { Length: > 0 } name || PlayerName.CleanFlag(request.Text("pic")) is not { } flag)
-            return Reply.Refuse(request.Action, ResultCode.Implausible);
+        if (PlayerName.CleanFlag(request.Text("pic")) is not { } flag) return Reply.Refuse(request.Action, ResultCode.Implausible);
+        if (PlayerName.Clean(request.Text("name")) is not { Length: > 0 } name) return Reply.Refuse(request.Action, ResultCode.NoName);
         await data.WriteAsync(d => Accounts.Rename(d, player, name, flag));
         return Reply.Accept(request.Action);
     }

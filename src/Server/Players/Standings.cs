@@ -2,56 +2,105 @@ using Microsoft.Data.Sqlite;
 
 namespace Fivelane.Server;
 
-/// <summary>What players have reached, and who stands where.</summary>
+/// <summary>
+/// What players have reached, and who stands where. Beside the results it keeps how many players share each score, each score with so many crowns, and so on:
+/// a place is the sum of a few of these counts, however many players there are.
+/// </summary>
 static class Standings
 {
     /// <summary>The level under which totals are kept.</summary>
     public const int AllWorlds = 0;
 
-    public static void CreateTables(Session data) => data.Run($"""
-        -- Strangers are the nameless players who stand between this row and the next better one.
-        CREATE TABLE IF NOT EXISTS results (level INTEGER, player INTEGER REFERENCES players, score INTEGER, crowns INTEGER, diamonds INTEGER, streak INTEGER, strangers INTEGER NOT NULL DEFAULT 0,
-            PRIMARY KEY (level, player)) WITHOUT ROWID;
-        CREATE INDEX IF NOT EXISTS ranking ON results (level, score, crowns, diamonds, streak, -player, strangers);
-        """);
+    /// <summary>A merit without so many of its last bits is a score, a score with crowns, one with diamonds too, and all of it.</summary>
+    static readonly int[] parts = [29, 21, 10, 0];
+
+    /// <summary>More than any merit has.</summary>
+    const int AllBits = 62;
+
+    public static void CreateTables(Session data)
+    {
+        bool hasInvented = InventedPlayers.SetAside(data);
+        data.Run($"""
+            CREATE TABLE IF NOT EXISTS results (level INTEGER, player INTEGER REFERENCES players, score INTEGER, crowns INTEGER, diamonds INTEGER, streak INTEGER,
+                merit INTEGER AS (((score << 8 | crowns) << 11 | diamonds) << 10 | streak), PRIMARY KEY (level, player)) WITHOUT ROWID;
+            CREATE INDEX IF NOT EXISTS ranking ON results (level, merit, -player);
+            CREATE INDEX IF NOT EXISTS progress ON results (player);
+            CREATE TABLE IF NOT EXISTS crowd (level INTEGER, part INTEGER, merit INTEGER, players INTEGER, PRIMARY KEY (level, part, merit)) WITHOUT ROWID;
+            """);
+        if (hasInvented) InventedPlayers.Remove(data);
+    }
 
     /// <summary>Nothing that was reached once is lost to a worse result.</summary>
-    public static void Keep(Session data, Player player, int level, Figures f, int strangers = 0) => data.Run($"""
-        INSERT INTO results (level, player, score, crowns, diamonds, streak, strangers) VALUES ({level}, {player.Id}, {f.Score}, {f.Crowns}, {f.Diamonds}, {f.Streak}, {strangers})
-        ON CONFLICT DO UPDATE SET score = max(score, excluded.score), crowns = max(crowns, excluded.crowns), diamonds = max(diamonds, excluded.diamonds), streak = max(streak, excluded.streak)
-        """);
+    public static void Keep(Session data, long player, int level, Figures f)
+    {
+        var before = data.Read($"SELECT merit FROM results WHERE level = {level} AND player = {player}", ReadMerit);
+        long now = data.Read($"""
+            INSERT INTO results (level, player, score, crowns, diamonds, streak) VALUES ({level}, {player}, {f.Score}, {f.Crowns}, {f.Diamonds}, {f.Streak})
+            ON CONFLICT DO UPDATE SET score = max(score, excluded.score), crowns = max(crowns, excluded.crowns), diamonds = max(diamonds, excluded.diamonds), streak = max(streak, excluded.streak)
+            RETURNING merit
+            """, ReadMerit).Single();
+        if (before is [var old] && old == now) return;
+        foreach (int part in parts)
+        {
+            data.Run($"INSERT INTO crowd VALUES ({level}, {part}, {now >> part}, 1) ON CONFLICT DO UPDATE SET players = players + 1");
+            if (before is not [var left]) continue;
+            if (data.Run($"DELETE FROM crowd WHERE level = {level} AND part = {part} AND merit = {left >> part} AND players = 1") == 0)
+                data.Run($"UPDATE crowd SET players = players - 1 WHERE level = {level} AND part = {part} AND merit = {left >> part}");
+        }
+    }
+
+    /// <summary>The best of the player in one level, or in all.</summary>
+    public static Figures? Of(Session data, Player player, int level) =>
+        data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE level = {level} AND player = {player.Id}", ReadFigures) is [var found] ? found.Figures : null;
 
     public static List<(int Level, Figures Figures)> OfWorlds(Session data, Player player) =>
-        data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE player = {player.Id} AND level > 0 ORDER BY level",
-            r => (r.GetInt32(0), new Figures(r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4))));
+        data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE player = {player.Id} AND level > 0 ORDER BY level", ReadFigures);
 
-    /// <summary>The best of a level, then the player with those right below him. Among equals whoever came first stands first.</summary>
+    /// <summary>The best of a level, then the player with those right below him. Equal results share a place; among them whoever came first is named first.</summary>
     public static List<RankRow> Rank(Session data, Player player, int level, int leaders, int neighbours)
     {
-        long before = data.Read($"""
-            SELECT count(*) + total(strangers) FROM results WHERE level = {level} AND (score, crowns, diamonds, streak, -player) >
-                (SELECT score, crowns, diamonds, streak, -player FROM results WHERE level = {level} AND player = {player.Id})
-            """, r => (long)r.GetDouble(0)).Single();
-        var top = Number(0, data.Read($"""
-            SELECT user_id, flag, name, score, diamonds, crowns, streak, strangers FROM results JOIN players ON id = player WHERE level = {level}
-            ORDER BY score DESC, crowns DESC, diamonds DESC, streak DESC, -player DESC LIMIT {leaders + neighbours}
-            """, ReadRow));
-        if (top.Exists(r => r.user_id == player.UserId)) return top;
-        var near = Number(before, data.Read($"""
-            SELECT user_id, flag, name, score, diamonds, crowns, streak, strangers FROM results JOIN players ON id = player WHERE level = {level} AND (score, crowns, diamonds, streak, -player) <=
-                (SELECT score, crowns, diamonds, streak, -player FROM results WHERE level = {level} AND player = {player.Id})
-            ORDER BY score DESC, crowns DESC, diamonds DESC, streak DESC, -player DESC LIMIT {neighbours}
-            """, ReadRow));
-        return [.. top.Take(leaders), .. near];
+        var top = data.Read($"""
+            SELECT user_id, flag, name, score, diamonds, crowns, streak, merit FROM results JOIN players ON id = player WHERE level = {level}
+            ORDER BY merit DESC, -player DESC LIMIT {leaders + neighbours}
+            """, ReadRow);
+        if (top.Exists(r => r.Row.user_id == player.UserId)) return Place(data, level, top);
+        var near = data.Read($"""
+            SELECT user_id, flag, name, score, diamonds, crowns, streak, merit FROM results JOIN players ON id = player
+            WHERE level = {level} AND (merit, -player) <= (SELECT merit, -player FROM results WHERE level = {level} AND player = {player.Id})
+            ORDER BY merit DESC, -player DESC LIMIT {neighbours}
+            """, ReadRow);
+        return Place(data, level, top.Take(leaders).Concat(near));
     }
 
-    static (RankRow Row, int Strangers) ReadRow(SqliteDataReader r) =>
-        (new RankRow(r.GetString(0), r.GetString(1), r.GetString(2), 0, r.GetInt32(3), r.GetInt32(4), r.GetInt32(5), r.GetInt32(6)), r.GetInt32(7));
-
-    static List<RankRow> Number(long before, List<(RankRow Row, int Strangers)> rows)
+    static List<RankRow> Place(Session data, int level, IEnumerable<(RankRow Row, long Merit)> rows)
     {
-        var numbered = new List<RankRow>();
-        foreach (var (row, strangers) in rows) numbered.Add(row with { global_num = before += 1 + strangers });
-        return numbered;
+        var placed = new List<RankRow>();
+        long last = -1, place = 0;
+        foreach (var (row, merit) in rows)
+        {
+            if (merit != last) (last, place) = (merit, 1 + CountBetter(data, level, merit));
+            placed.Add(row with { global_num = place });
+        }
+        return placed;
     }
+
+    /// <summary>Those with a better score; of the same score those with more crowns; and so on.</summary>
+    static long CountBetter(Session data, int level, long merit)
+    {
+        long better = 0;
+        int shared = AllBits;
+        foreach (int part in parts)
+        {
+            long end = ((merit >> shared) + 1) << (shared - part);
+            better += data.Number($"SELECT sum(players) FROM crowd WHERE level = {level} AND part = {part} AND merit > {merit >> part} AND merit < {end}");
+            shared = part;
+        }
+        return better;
+    }
+
+    static long ReadMerit(SqliteDataReader r) => r.GetInt64(0);
+    static (int Level, Figures Figures) ReadFigures(SqliteDataReader r) => (r.GetInt32(0), new Figures(r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4)));
+
+    static (RankRow Row, long Merit) ReadRow(SqliteDataReader r) =>
+        (new RankRow(r.GetString(0), r.GetString(1), r.GetString(2), 0, r.GetInt32(3), r.GetInt32(4), r.GetInt32(5), r.GetInt32(6)), r.GetInt64(7));
 }
