@@ -1,6 +1,6 @@
 using Fivelane.Levels;
 
-namespace Fivelane.Tests.Content;
+namespace Fivelane.Tests;
 
 public class LevelChecksTests
 {

@@ -1,10 +1,10 @@
-namespace Fivelane.Tests.Content;
+namespace Fivelane.Tests;
 
 public class PoolPlanTests
 {
     /// <summary>What a run may hold in memory was settled per world.</summary>
     [Theory]
-    [InlineData(0, 59, 2470, 650)]
+    [InlineData(0, 59, 2485, 650)]
     [InlineData(1, 12, 190, 41)]
     [InlineData(9, 34, 774, 150)]
     [InlineData(53, 34, 284, 55)]

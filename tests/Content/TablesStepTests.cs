@@ -1,6 +1,6 @@
 using Fivelane.Content;
 
-namespace Fivelane.Tests.Content;
+namespace Fivelane.Tests;
 
 public sealed class TablesStepTests : IDisposable
 {

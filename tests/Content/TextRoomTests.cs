@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Fivelane.Tests.Content;
+namespace Fivelane.Tests;
 
 /// <summary>Measures translations where players read them. Letters of other scripts come from the system's fonts.</summary>
 public class TextRoomTests

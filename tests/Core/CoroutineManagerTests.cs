@@ -1,6 +1,6 @@
 using static Fivelane.Game.CoroutineManagerType;
 
-namespace Fivelane.Tests.Ui;
+namespace Fivelane.Tests;
 
 public class CoroutineManagerTests
 {

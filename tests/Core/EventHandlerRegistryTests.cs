@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Ui;
+namespace Fivelane.Tests;
 
 public class EventHandlerRegistryTests
 {

@@ -1,6 +1,6 @@
 using System.IO.Compression;
 
-namespace Fivelane.Tests.Core;
+namespace Fivelane.Tests;
 
 public class FileTests
 {

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Engine;
-
-namespace Fivelane.Tests.Core;
+namespace Fivelane.Tests;
 
 public class ImageEffectTests : PictureTest
 {

@@ -1,6 +1,6 @@
 using static Fivelane.Game.MathUtils;
 
-namespace Fivelane.Tests.Core;
+namespace Fivelane.Tests;
 
 public class MathUtilsTests
 {

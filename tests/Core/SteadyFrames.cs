@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Core;
+namespace Fivelane.Tests;
 
 /// <summary>Makes every frame so long, also in the smoothed time.</summary>
 sealed class SteadyFrames : IDisposable

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Run;
-
-namespace Fivelane.Tests.Meta;
+namespace Fivelane.Tests;
 
 public class BallDataTests
 {

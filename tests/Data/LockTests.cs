@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Data;
+namespace Fivelane.Tests;
 
 /// <summary>Which worlds may be entered, and how.</summary>
 public class LockTests

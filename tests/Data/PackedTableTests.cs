@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Data;
+namespace Fivelane.Tests;
 
 /// <summary>The tables as they are packed with the game.</summary>
 public class PackedTableTests

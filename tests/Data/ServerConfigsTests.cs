@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Data;
+namespace Fivelane.Tests;
 
 public class ServerConfigsTests
 {

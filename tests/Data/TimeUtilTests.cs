@@ -1,6 +1,4 @@
-using Fivelane.Tests.Core;
-
-namespace Fivelane.Tests.Data;
+namespace Fivelane.Tests;
 
 public sealed class TimeUtilTests : IDisposable
 {

@@ -1,8 +1,6 @@
 using Fivelane.Levels;
-using Fivelane.Tests.Run;
-using Fivelane.Tests.Ui;
 
-namespace Fivelane.Tests.Meta;
+namespace Fivelane.Tests;
 
 public class TowerTests
 {

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Run;
-
-namespace Fivelane.Tests.Data;
+namespace Fivelane.Tests;
 
 public class WorldProgressTests
 {

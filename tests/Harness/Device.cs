@@ -13,6 +13,9 @@ namespace Fivelane.Tests;
 /// </summary>
 public sealed class Device : IDisposable
 {
+    const int StartsKept = 10;
+    static int starts;
+
     readonly TempFolder storage = new();
     long ticks = new ManualTime().UtcNow.Ticks;
 
@@ -59,7 +62,11 @@ public sealed class Device : IDisposable
             ticks = (long)arguments[2]!;
             return result;
         }
-        finally { context.Unload(); }
+        finally
+        {
+            context.Unload();
+            if (++starts % StartsKept == 0) GC.Collect(); // what a start leaves behind goes in one collection, but nothing asks for it while there is memory
+        }
     }
 }
 

@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Core;
+namespace Fivelane.Tests;
 
 public class SceneSwitcherTests
 {

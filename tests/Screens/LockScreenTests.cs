@@ -1,6 +1,4 @@
-using Fivelane.Tests.Run;
-
-namespace Fivelane.Tests.Ui;
+namespace Fivelane.Tests;
 
 /// <summary>The ways past a lock, from the menu into the world.</summary>
 public class LockScreenTests

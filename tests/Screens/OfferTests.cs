@@ -1,6 +1,4 @@
-using Fivelane.Tests.Run;
-
-namespace Fivelane.Tests.Screens;
+namespace Fivelane.Tests;
 
 /// <summary>What the player gets for videos, for playing and for nothing.</summary>
 public class OfferTests

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Engine;
-
-namespace Fivelane.Tests.Ui;
+namespace Fivelane.Tests;
 
 public class PanelTests : UiScene
 {

@@ -2,9 +2,8 @@ using System.Threading.Tasks;
 using Fivelane.Server;
 using Fivelane.Tests.Server;
 using PlayerName = Fivelane.Game.PlayerName;
-using Fivelane.Tests.Run;
 
-namespace Fivelane.Tests.Screens;
+namespace Fivelane.Tests;
 
 /// <summary>The rankings, against the real server.</summary>
 public sealed class RankingTests : IDisposable

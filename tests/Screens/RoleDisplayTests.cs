@@ -1,6 +1,4 @@
-using Fivelane.Tests.Run;
-
-namespace Fivelane.Tests.Screens;
+namespace Fivelane.Tests;
 
 public class RoleDisplayTests
 {

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Run;
-
-namespace Fivelane.Tests.Ui;
+namespace Fivelane.Tests;
 
 public class SecondChanceTests
 {
@@ -97,39 +95,5 @@ public class SecondChanceTests
             game.Run(1);
         });
         device.Start(static game => Assert.Equal(1, WorldProgressStore.GetBestGems(0)));
-    }
-}
-
-static class SecondChanceDriver
-{
-    /// <summary>Rolls through whatever stands in the way, and dies at a share of the world.</summary>
-    public static void FallAt(this TestGame game, int percent)
-    {
-        GameManager.Not_Death = true;
-        game.StartRolling();
-        game.RunUntil(() => FinishManager.ProgressPercentage >= percent, 200);
-        game.Release(270, 320);
-        GameManager.Not_Death = false;
-        GameManager.KillBall(TileAdditionType.Riser, false);
-        Assert.True(GameManager.GameOver);
-    }
-
-    public static void FallBehindCheckpoint(this TestGame game)
-    {
-        game.OpenWorld(1);
-        GameManager.Not_Death = true;
-        game.StartRolling();
-        game.RunUntil(() => SecondChances.Checkpoint is not null, 200);
-        game.Run(1);
-        game.Release(270, 320);
-        GameManager.Not_Death = false;
-        GameManager.KillBall(TileAdditionType.Riser, false);
-    }
-
-    /// <summary>Presses a button of an open screen once it has popped up.</summary>
-    public static void Press(this TestGame game, string view, string button)
-    {
-        game.Run(0.3);
-        if (Singleton<ViewManager>.Instance.IsOpen(view)) game.Tap(RunDriver.Part(view, button));
     }
 }

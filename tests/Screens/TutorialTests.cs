@@ -1,6 +1,4 @@
-using Fivelane.Tests.Run;
-
-namespace Fivelane.Tests.Ui;
+namespace Fivelane.Tests;
 
 public class TutorialTests
 {

@@ -1,6 +1,6 @@
-namespace Fivelane.Tests.Ui;
+namespace Fivelane.Tests;
 
-public class ViewManagerTests : Engine.UiScene
+public class ViewManagerTests : UiScene
 {
     readonly ViewManager views = new();
     static readonly List<string> told = [];

@@ -6,7 +6,7 @@ using Fivelane.Server;
 using Microsoft.Data.Sqlite;
 using SkiaSharp;
 
-namespace Fivelane.Tests.Server;
+namespace Fivelane.Tests;
 
 public class GameServerTests : IAsyncLifetime
 {

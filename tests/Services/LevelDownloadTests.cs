@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Services;
+namespace Fivelane.Tests;
 
 /// <summary>The level is one that no program brings along.</summary>
 public class LevelDownloadTests

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Fivelane.Tests.Services;
+namespace Fivelane.Tests;
 
 /// <summary>A server that offers files for levels, the way the game expects them.</summary>
 public sealed class PackServer : IDisposable

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Run;
-
-namespace Fivelane.Tests.Services;
+namespace Fivelane.Tests;
 
 public class StorageTests
 {

@@ -1,8 +1,7 @@
 using Fivelane.Content;
 using Fivelane.Server;
-using Fivelane.Tests.Run;
 
-namespace Fivelane.Tests.Services;
+namespace Fivelane.Tests;
 
 /// <summary>A game that came without world 23 gets it from the real server.</summary>
 public sealed class WorldDownloadTests : IDisposable

@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Engine.Audio;
+namespace Fivelane.Tests;
 
 public sealed class AudioSourceTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Fivelane.Music;
 
-namespace Fivelane.Tests.Engine.Audio;
+namespace Fivelane.Tests;
 
 public class SynthTests
 {

@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Engine;
+namespace Fivelane.Tests;
 
 public class JsonTests
 {

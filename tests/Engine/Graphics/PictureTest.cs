@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Runtime.ExceptionServices;
 
-namespace Fivelane.Tests.Engine;
+namespace Fivelane.Tests;
 
 /// <summary>
 /// Base of tests that look at drawn pictures. One hidden window serves them all; without a display they are skipped and say so.

@@ -1,6 +1,6 @@
 using System.Threading;
 
-namespace Fivelane.Tests.Engine;
+namespace Fivelane.Tests;
 
 public sealed class WebRequestTests : IDisposable
 {

@@ -2,7 +2,7 @@ using System.ComponentModel;
 using System.Diagnostics;
 using Raylib_cs;
 
-namespace Fivelane.Tests.Engine;
+namespace Fivelane.Tests;
 
 public class ClickTests : PictureTest
 {

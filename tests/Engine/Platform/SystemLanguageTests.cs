@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Platform;
+namespace Fivelane.Tests;
 
 public class SystemLanguageTests
 {

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Threading;
 
-namespace Fivelane.Tests.Engine;
+namespace Fivelane.Tests;
 
 public sealed class PrefsTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Fivelane.Tests.Engine;
+namespace Fivelane.Tests;
 
 /// <summary>Small letters stand for ones that run to the left.</summary>
 public class ReadingOrderTests

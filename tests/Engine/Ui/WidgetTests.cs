@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Fivelane.Tests.Engine;
+namespace Fivelane.Tests;
 
 public class WidgetTests : UiScene
 {

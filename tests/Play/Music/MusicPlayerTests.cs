@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
-using Fivelane.Tests.Run;
 
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 public class MusicPlayerTests
 {

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Run;
-
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 public sealed class RowClockTests : IDisposable
 {

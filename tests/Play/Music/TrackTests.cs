@@ -1,6 +1,6 @@
 using Fivelane.Music;
 
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 public class TrackTests
 {

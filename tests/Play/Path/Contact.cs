@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 /// <summary>Whether a ball touches the dark, burning solids and the beams of models: what a player takes for deadly.</summary>
 sealed class Contact

@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 /// <summary>Every tile that a level may use is built, shown and passed by a ball, in every world.</summary>
 public class ModelSweepTests

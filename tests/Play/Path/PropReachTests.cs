@@ -1,6 +1,6 @@
 using static Fivelane.Game.TileVal;
 
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 /// <summary>
 /// Whether a ball dies is a table; what a player sees is a model. Here they must agree: everything that stands on a tile is passed at the pace

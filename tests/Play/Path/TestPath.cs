@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 /// <summary>
 /// A path of bare models with a ball that the test moves by hand. The level is given as lines of tile codes, the far end on top;

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
 
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 public class TileLifeTests
 {

@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 /// <summary>Which tile codes the levels of a world may use: those whose models its pools hold.</summary>
 static class UsableCodes

@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Run;
+namespace Fivelane.Tests;
 
 public class CameraTests
 {

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Level;
-
-namespace Fivelane.Tests.Run;
+namespace Fivelane.Tests;
 
 public class CheckpointTests
 {

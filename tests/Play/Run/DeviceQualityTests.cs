@@ -1,6 +1,6 @@
 using static Fivelane.Game.DeviceQuality;
 
-namespace Fivelane.Tests.Run;
+namespace Fivelane.Tests;
 
 public class DeviceQualityTests
 {

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Core;
-
-namespace Fivelane.Tests.Run;
+namespace Fivelane.Tests;
 
 public class PoolTests
 {

@@ -1,6 +1,6 @@
 using Fivelane.Levels;
 
-namespace Fivelane.Tests.Run;
+namespace Fivelane.Tests;
 
 public class RoleTests
 {

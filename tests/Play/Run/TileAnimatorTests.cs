@@ -1,6 +1,5 @@
-using TestPath = Fivelane.Tests.Level.TestPath;
 
-namespace Fivelane.Tests.Run;
+namespace Fivelane.Tests;
 
 public class TileAnimatorTests
 {

@@ -1,6 +1,4 @@
-using Fivelane.Tests.Level;
-
-namespace Fivelane.Tests.Run;
+namespace Fivelane.Tests;
 
 /// <summary>Gets a test into a world, and the ball rolling.</summary>
 static class RunDriver

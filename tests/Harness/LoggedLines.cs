@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Core;
+namespace Fivelane.Tests;
 
 /// <summary>Switches the game's log on and gives the lines written since.</summary>
 sealed class LoggedLines : IDisposable

@@ -1,6 +1,6 @@
-namespace Fivelane.Tests.Engine;
+namespace Fivelane.Tests;
 
-public class ImageEffectTests : PictureTest
+public class CameraEffectTests : PictureTest
 {
     sealed class Tint : ShaderEffect
     {

@@ -1,6 +1,6 @@
 using Fivelane.Levels;
 
-namespace Fivelane.Tests.Run;
+namespace Fivelane.Tests;
 
 /// <summary>Worlds of the real game in the hands of the pilot that judges the levels.</summary>
 static class PilotedRun

@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Engine;
+namespace Fivelane.Tests;
 
 /// <summary>Screens without a window, and a finger that touches them. Places are canvas units from the middle.</summary>
 public abstract class UiScene : IDisposable

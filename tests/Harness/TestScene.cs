@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Core;
+namespace Fivelane.Tests;
 
 /// <summary>Builds small trees for a test and takes them away afterwards.</summary>
 public abstract class TestScene : IDisposable

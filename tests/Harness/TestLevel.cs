@@ -1,4 +1,4 @@
-namespace Fivelane.Tests.Level;
+namespace Fivelane.Tests;
 
 /// <summary>Puts a level that a test has written in place of a world's own.</summary>
 static class TestLevel
