@@ -1,6 +1,5 @@
 using System.Threading.Tasks;
 using Fivelane.Server;
-using Fivelane.Tests.Server;
 using PlayerName = Fivelane.Game.PlayerName;
 
 namespace Fivelane.Tests;

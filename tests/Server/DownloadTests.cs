@@ -7,7 +7,7 @@ using System.Threading;
 using System.Threading.Tasks;
 using Fivelane.Server;
 
-namespace Fivelane.Tests.Server;
+namespace Fivelane.Tests;
 
 /// <summary>Worlds to download, and slow visitors who must not keep anybody else waiting.</summary>
 public sealed class DownloadTests : IAsyncLifetime

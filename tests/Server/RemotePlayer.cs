@@ -3,7 +3,7 @@ using System.Net.Http;
 using System.Text.Json.Nodes;
 using System.Threading.Tasks;
 
-namespace Fivelane.Tests.Server;
+namespace Fivelane.Tests;
 
 /// <summary>A player's game, as the server gets to see it.</summary>
 sealed class RemotePlayer(string address, string device)
