@@ -19,6 +19,8 @@ public sealed class GameServer : IAsyncDisposable
         new PlayersFeature(),
         new FlagsFeature(),
         new FilesFeature(),
+        new GiftsFeature(),
+        new SettingsFeature(),
     ];
 
     const int LargestRequest = 16 * 1024;

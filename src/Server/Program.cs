@@ -5,10 +5,16 @@ try
 {
     if (args is ["--help" or "-h" or "help"])
     {
-        Console.WriteLine($"Keeps the rankings of Fivelane and whatever else its players share. It needs no option; there are\n{CommandLine.Help()}");
+        Console.WriteLine($"Keeps the rankings of Fivelane and whatever else its players share. It needs no option; there are\n{CommandLine.Help()}\n\nIn place of starting, \"{GiftCommand.Usage}\" makes a gift code, and \"gift\" tells which there are.");
         return 0;
     }
     var (words, options) = CommandLine.Read(args);
+    if (words is ["gift", .. var gift])
+    {
+        using var data = await GameServer.OpenAsync(options);
+        Console.WriteLine(await GiftCommand.RunAsync(gift, data));
+        return 0;
+    }
     if (words.Length > 0) throw new ArgumentException($"\"{words[0]}\" is no command.");
 
     await using var server = await GameServer.StartAsync(options);

@@ -25,6 +25,9 @@ public sealed record GameOptions
 /// <summary>Makes the game's scenes known and starts the first one. Window and tests come in here.</summary>
 public static class GameProgram
 {
+    /// <summary>Where a server keeps what it can change about games.</summary>
+    const string SettingsPath = "/Qel/Drift/";
+
     public static GameOptions Options { get; private set; } = new();
 
     public static void Start(GameOptions options)
@@ -34,6 +37,7 @@ public static class GameProgram
         Connections.Make();
         UserServer.Address = options.Server;
         if (options.Server.Length > 0) ServerUrls.Publisher = $"{options.Server}/{ServerUrls.DataPath}";
+        if (options.Server.Length > 0) UseSettingsIn(options.Server + SettingsPath);
         GameManager.AskedScreen = options.World is null ? null : options.Screen;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         AssetFormat.All.Add(WorldTracks.Downloaded);
@@ -42,5 +46,13 @@ public static class GameProgram
         StartScenes.Register();
         if (options.World is { } world) GameManager.SetWorldNum(world, fadeIn: false);
         Scene.Load(StartScenes.Splash);
+    }
+
+    static void UseSettingsIn(string folder)
+    {
+        ServerUrls.SettingsFile = folder + "qx3config.xml";
+        ServerUrls.HomePage = folder + "homepage.json";
+        ServerConfigs.ServerDirectory = folder;
+        DataController.ListAddress = folder + "qxdata.json";
     }
 }

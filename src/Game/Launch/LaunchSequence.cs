@@ -27,7 +27,7 @@ static class LaunchSequence
         new("launches", _ => Stats.SetLoginTimes(Stats.GetLoginTimes() + 1)),
         new("refresh of the items", _ => EventCenter.Send(LocalMessageType.CC_REFRESH_PROPSDATAMODULE)),
         new("start of the game", _ => EventCenter.Send(LocalMessageType.CC_GAME_START_INIT)),
-        new("home page", _ => HomePageManager.Instance.Prepare(CloudSettingKeys.HomePageData)),
+        new("home page", _ => HomePageManager.Instance.PrepareFrom(ServerUrls.HomePage)),
         new("dropped frames", _ => QualityApplier.ResetDropFrameValues()),
         new("menu state", _ => EnterMenuState()),
         new("rhythm of the worlds", _ => LevelDesigner.InitWorldRhythms()),

@@ -8,23 +8,21 @@ namespace Fivelane.Server;
 /// </summary>
 sealed class Doorkeeper(ServerOptions options, Database data)
 {
+    const int LongestDevice = 128;
+
     readonly PartitionedRateLimiter<HttpContext> newPlayers = Limits.PerAddress(options.NewPlayersPerDay, TimeSpan.FromDays(1));
 
-    /// <summary>The player, or why he is sent away.</summary>
-    public async Task<(Player?, ResultCode)> AdmitAsync(HttpContext http, GameRequest request)
+    /// <summary>The player, new or known, or why he is sent away.</summary>
+    /// <param name="ids">whom he claims to be; empty ones claim nothing</param>
+    public async Task<(Player?, ResultCode)> AdmitAsync(HttpContext http, string device, params string[] ids)
     {
-        if (await data.ReadAsync(d => Accounts.Find(d, request.Device)) is not { } player)
+        if (device.Length is 0 or > LongestDevice) return (null, ResultCode.Unreadable);
+        if (await data.ReadAsync(d => Accounts.Find(d, device)) is not { } player)
         {
             using var permit = newPlayers.AttemptAcquire(http);
             if (!permit.IsAcquired) return (null, ResultCode.TooMany);
-            player = await data.WriteAsync(d => Accounts.Add(d, request.Device));
+            player = await data.WriteAsync(d => Accounts.Add(d, device));
         }
-        bool isOwn = IsEmptyOr(request.UserId, player.UserId) && IsEmptyOr(request.Text("userid"), player.UserId) && IsEmptyOr(request.Text("deviceId"), request.Device);
-        return isOwn ? (player, ResultCode.Accepted) : (null, ResultCode.NotYours);
+        return ids.All(id => id == "" || id == player.UserId) ? (player, ResultCode.Accepted) : (null, ResultCode.NotYours);
     }
-
-    public async Task<Player?> KnowAsync(string device, string userId) =>
-        device.Length > 0 && await data.ReadAsync(d => Accounts.Find(d, device)) is { } player && IsEmptyOr(userId, player.UserId) ? player : null;
-
-    static bool IsEmptyOr(string id, string own) => id == "" || id == own;
 }

@@ -24,10 +24,11 @@ sealed class Site(ServerOptions options, Database data, IEndpointRouteBuilder ro
     public IEndpointConventionBuilder MapGame(string path, Func<GameRequest, Player, Task<Reply>> answer) => routes.MapPost(path, async (HttpContext http) =>
     {
         if (await GameRequest.ReadAsync(http.Request) is not { } request) return Reply.Refuse(0, ResultCode.Unreadable);
-        var (player, refusal) = await doorkeeper.AdmitAsync(http, request);
+        if (request.Text("deviceId") is { Length: > 0 } device && device != request.Device) return Reply.Refuse(request.Action, ResultCode.NotYours);
+        var (player, refusal) = await doorkeeper.AdmitAsync(http, request.Device, request.UserId, request.Text("userid"));
         return player is null ? Reply.Refuse(request.Action, refusal) : await answer(request, player);
     });
 
-    /// <summary>Who sends a request of any other form, by the same headers "aid" and "id"; null for nobody known.</summary>
-    public Task<Player?> WhoAsync(HttpContext http) => doorkeeper.KnowAsync(http.Request.Headers["aid"].ToString(), http.Request.Headers["id"].ToString());
+    /// <summary>Who sends a request of any other form, by the same headers "aid" and "id"; null for nobody who proves himself.</summary>
+    public async Task<Player?> WhoAsync(HttpContext http) => (await doorkeeper.AdmitAsync(http, http.Request.Headers["aid"].ToString(), http.Request.Headers["id"].ToString())).Item1;
 }

@@ -7,18 +7,16 @@ namespace Fivelane.Server;
 /// <param name="UserId">public, since rankings show it; empty before the first one was given</param>
 sealed record GameRequest(int Action, string Device, string UserId, JsonElement Data)
 {
-    const int LongestDevice = 128;
-
     /// <summary>Null when it can't be read as a request of the game.</summary>
     public static async Task<GameRequest?> ReadAsync(HttpRequest http)
     {
         var headers = http.Headers;
-        if (!int.TryParse(headers["pv"], out int action) || headers["aid"].ToString() is not { Length: > 0 and <= LongestDevice } device || !http.HasFormContentType) return null;
+        if (!int.TryParse(headers["pv"], out int action) || !http.HasFormContentType) return null;
         try
         {
             string text = (await http.ReadFormAsync(http.HttpContext.RequestAborted))["data"].ToString();
             using var data = JsonDocument.Parse(text, new JsonDocumentOptions { MaxDepth = 8 });
-            return data.RootElement.ValueKind == JsonValueKind.Object ? new GameRequest(action, device, headers["id"].ToString(), data.RootElement.Clone()) : null;
+            return data.RootElement.ValueKind == JsonValueKind.Object ? new GameRequest(action, headers["aid"].ToString(), headers["id"].ToString(), data.RootElement.Clone()) : null;
         }
         catch (Exception e) when (e is JsonException or InvalidDataException or BadHttpRequestException) { return null; }
     }

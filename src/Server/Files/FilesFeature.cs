@@ -1,5 +1,4 @@
 using System.ComponentModel;
-using Microsoft.Extensions.FileProviders;
 
 namespace Fivelane.Server;
 
@@ -20,10 +19,7 @@ sealed class FilesFeature : IFeature
 {
     public void Map(Site site)
     {
-        if (site.Options.Files.Length == 0) return;
-        var files = new PhysicalFileProvider(Path.GetFullPath(site.Options.Files));
-        site.Routes.MapGet("/qx/{**path}", (string? path) => files.GetFileInfo(path ?? "") is { Exists: true, PhysicalPath: { } file, LastModified: var changed }
-                ? Results.File(file, "application/octet-stream", lastModified: changed, enableRangeProcessing: true) : Results.NotFound())
-            .Within(Limits.AtOnce(site.Options.DownloadsPerAddress, site.Options.Downloads));
+        if (site.Options.Files.Length > 0)
+            site.Routes.MapFolder("/qx", site.Options.Files).Within(Limits.AtOnce(site.Options.DownloadsPerAddress, site.Options.Downloads));
     }
 }

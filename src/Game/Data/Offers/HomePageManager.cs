@@ -14,6 +14,12 @@ public sealed class HomePageManager : Singleton<HomePageManager>
     HomePage? page;
     bool canShow;
 
+    /// <summary>Asks the server what the publisher shows; without one, nothing.</summary>
+    public void PrepareFrom(string address)
+    {
+        if (address.Length > 0) WWWLoader.Load(address, (_, answer) => Prepare(answer.Text), null, 0);
+    }
+
     /// <summary>Takes over what the publisher says, and gets its picture ready. Whatever goes wrong costs only the picture.</summary>
     public void Prepare(string text)
     {

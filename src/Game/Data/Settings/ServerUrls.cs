@@ -24,6 +24,9 @@ public static class ServerUrls
     /// <summary>The remote settings; empty for a game without a server.</summary>
     public static string SettingsFile { get; set; } = "";
 
+    /// <summary>What the publisher shows on the home page; empty for a game without a server.</summary>
+    public static string HomePage { get; set; } = "";
+
     public static string VersionData { get; set; } = "";
 
     /// <summary>The data come from the address that the remote settings name.</summary>

@@ -18,7 +18,6 @@ public static class CloudSettingKeys
     public static string RecommendWeights => "30,10,50,10,80,20";
     public static string RecommendListJson => "";
     public static string RecommendText => "";
-    public static string HomePageData => "";
     public static string GetHiddenLevelIds() => "";
 
     /// <summary>The setting of that name (see <see cref="CloudSettingNames"/>), as text.</summary>

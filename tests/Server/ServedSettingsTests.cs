@@ -1,0 +1,41 @@
+using System.Net.Http;
+using System.Threading.Tasks;
+using Fivelane.Server;
+
+namespace Fivelane.Tests;
+
+/// <summary>What the publisher changes from afar, from the server's folder to the game.</summary>
+public sealed class ServedSettingsTests : IAsyncLifetime
+{
+    readonly TempFolder folder = new();
+    GameServer server = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        folder.Write("settings/qx3config.xml", "<DATA><LINKS><DATA_URL>https://elsewhere.invalid/</DATA_URL><ADI>45</ADI><USE_NEW_URI>false</USE_NEW_URI><MGS>true</MGS></LINKS></DATA>");
+        folder.Write("settings/config.txt", "\"Key\",\"Value\"\n\"LivesStarting\",\"7\"\n");
+        server = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), AskConsent = false });
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await server.DisposeAsync();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void A_game_takes_over_what_lies_beside_the_players_file() => Device.Once(server.Address, static (game, address) =>
+    {
+        game.Open(new GameOptions { Server = address });
+        game.RunUntil(static () => GameLaunger.m_gameLaunger is { isMoreGames: true, adsInterval: 45 });
+        ServerConfigs.Instance.StartTask(ServerConfigs.Instance.DownloadConfigs());
+        game.RunUntil(static () => ServerConfigs.GetIntFromLocalStore(3, "LivesStarting") == 7);
+    });
+
+    [Fact]
+    public async Task Consent_is_asked_where_the_server_says_so()
+    {
+        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+        Assert.Equal("""{"is_request_in_eea_or_unknown":false}""", await http.GetStringAsync(server.Address + "/getconfig/pubvendors"));
+    }
+}
