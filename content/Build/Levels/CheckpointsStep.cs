@@ -13,7 +13,10 @@ public sealed class CheckpointsStep : IBuildStep
     /// <summary>Rows before and behind a checkpoint in which the ball must find floor.</summary>
     const int Before = 1, Behind = 8;
 
-    public string[] Code => ["content/Build/Levels/CheckpointsStep.cs", "content/LevelTools/Text/*.cs", "src/Game/Data/Records/ArchivingScriptable.cs", "src/Game/Play/Run/Checkpoints/ArchivingManager.cs"];
+    /// <summary>Seconds of road that a fall may cost.</summary>
+    const float LongestWay = 45;
+
+    public string[] Code => ["content/Build/Levels/CheckpointsStep.cs", "content/LevelTools/Text/*.cs", "content/LevelTools/Rules/LevelWorld.cs", "src/Game/Data/Records/ArchivingScriptable.cs", "src/Game/Play/Run/Checkpoints/ArchivingManager.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {
@@ -38,6 +41,8 @@ public sealed class CheckpointsStep : IBuildStep
             else if (!numbers.Skip(1).SequenceEqual(numbers.Skip(1).Order().Distinct())) output.Report(source.Fault(i + 1, "The ball must reach each checkpoint after the one before it"));
             else if (levels.FirstOrDefault(l => l.Name == $"Level{level}") is { } text && FindUnfit(text, numbers[1..]) is { } row)
                 output.Report(source.Fault(i + 1, $"A ball that starts at row {row} finds no plain floor in the middle lane"));
+            else if (FindLongWay(LevelWorld.Of(level), numbers[1..]) is { Seconds: > LongestWay } way)
+                output.Report(source.Fault(i + 1, $"From row {way.From} to {way.To} it takes {way.Seconds:0} s, which is too long to be played again"));
             else checkpoints.m_datas.Add(new ArchivingScriptableData
             {
                 m_levelNumber = level,
@@ -46,6 +51,10 @@ public sealed class CheckpointsStep : IBuildStep
         }
         output.Write("Base/ScriptableObject/ArchivingScriptable.json", JsonRecords.Write(checkpoints));
     }
+
+    /// <summary>The longest way from one place where the ball goes on to the next, or to the end.</summary>
+    static (int From, int To, float Seconds) FindLongWay(LevelWorld world, int[] checkpoints) =>
+        checkpoints.Prepend(0).Zip(checkpoints.Append(world.Rows), (from, to) => (from, to, Enumerable.Range(from, to - from).Sum(row => 1 / world.Speed(row)))).MaxBy(way => way.Item3);
 
     /// <summary>The first checkpoint around which the level's middle lane is not plain floor.</summary>
     static int? FindUnfit(SourceFile level, int[] checkpoints)

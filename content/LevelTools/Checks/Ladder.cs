@@ -1,6 +1,9 @@
 namespace Fivelane.Levels;
 
-/// <summary>How much each world should ask of the hand, in the order in which players meet them.</summary>
+/// <summary>
+/// How hard each world should be, in the order in which players meet them. Finished worlds are held to the falls of a beginner, since narrow gates
+/// make a calm world hard and wide ones a busy world easy. How much there is to do is where a plan begins.
+/// </summary>
 public static class Ladder
 {
     /// <summary>The ghost nights in their order; they stand apart from the other worlds.</summary>
@@ -13,11 +16,8 @@ public static class Ladder
 
     const float Breath = 0.6f;
 
-    /// <summary>Seconds between two steps that leave time to begin the second, and the share of the road that is not for rests and crowns.</summary>
-    const float Apart = 0.5f, Danced = 0.8f;
-
-    /// <summary>Forced actions a second.</summary>
-    public static float Of(LevelWorld world)
+    /// <summary>Forced actions a second that a new plan aims for.</summary>
+    public static float ActionsOf(LevelWorld world)
     {
         int night = Nights.ToList().IndexOf(world.Number);
         return night >= 0 ? Between(0.5f, 1.2f, night / (Nights.Count - 1f)) : OnJourney(Array.IndexOf(journey, world.Number) + 1);
@@ -31,11 +31,6 @@ public static class Ladder
         if (world.Number == journey[0]) return 0.6f; // where everybody learns to steer
         return Between(1, 3.5f, Array.IndexOf(journey, world.Number) / (journey.Length - 1f)) * (breathers.Contains(world.Number) ? Breath : 1);
     }
-
-    /// <summary>Worlds whose music is slow or calm may sit lower. Half of their road keeps step with the beat, which is where their own pieces are at
-    /// home, and half steps on every note that leaves time.</summary>
-    public static float LeastOf(LevelWorld world) =>
-        Math.Min(Of(world), Danced * (world.Speed(world.Rows / 2) / world.Beat + Accents.Of(world).Steps(Apart)) / 2);
 
     static float OnJourney(int place) => place <= 10 ? Between(0.6f, 1, (place - 1) / 9f) : Between(1, 1.5f, (place - 10f) / (journey.Length - 10));
 

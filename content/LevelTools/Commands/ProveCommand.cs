@@ -6,8 +6,8 @@ static class ProveCommand
     /// <summary>Simulated players of each skill: enough to compare worlds by.</summary>
     const int Runs = 20;
 
-    /// <summary>Falls by which a ghost night may seem easier than the one before it: so far chance goes.</summary>
-    const float Chance = 0.3f;
+    /// <summary>Falls a minute by which a ghost night may seem easier than the one before it: so far chance goes.</summary>
+    const float Chance = 0.2f;
 
     /// <summary>Answers how many levels don't hold.</summary>
     public static int Run(IEnumerable<LevelWorld> worlds)
@@ -39,9 +39,6 @@ static class ProveCommand
     {
         var nights = Ladder.Nights.Select(number => proofs.Find(p => p.Demand.World.Number == number)).Where(p => p.Demand is not null).ToList();
         foreach (var (before, night) in nights.Zip(nights.Skip(1)))
-        {
-            if (night.Demand.Deeds <= before.Demand.Deeds) night.Faults.Add($"it asks no more than the night before it, world {before.Demand.World.Number}");
-            if (night.Demand.Falls[1] < before.Demand.Falls[1] - Chance) night.Faults.Add($"regular players fall less than in the night before it, world {before.Demand.World.Number}");
-        }
+            if (night.Demand.FallsAMinute < before.Demand.FallsAMinute - Chance) night.Faults.Add($"beginners fall less than in the night before it, world {before.Demand.World.Number}");
     }
 }

@@ -44,8 +44,7 @@ public sealed class GameBall : ISteered
             Singleton<ViewManager>.Instance.CloseAll(); // the result of the run before
             GameManager.EndGame(world);
         }
-        do frame();
-        while (GameManager.theBall == null || GameManager.GameStarted);
+        AwaitSetUp(frame);
         var ball = Take(frame, new ScriptedFinger());
         UnlockDataModule.SetLockState(world, LockState.UNLOCK); // or a run through a world that is only tried would be halted
         return ball;
@@ -55,15 +54,30 @@ public sealed class GameBall : ISteered
     public static GameBall Take(Action frame, IFinger finger)
     {
         var ball = new GameBall(frame, finger);
-        int frames = 0;
-        do
-        {
-            if (++frames > MostFrames) throw new InvalidOperationException($"World {GameManager.WorldNum} does not start: has the game been started, and is nothing in its way?");
-            if (GameInput.m_isListen) ball.PutFingerDown();
-            else frame();
-        }
-        while (!GameManager.GameStarted); // before the fourth run the game explains itself, and a press in that moment is lost
+        ball.Start();
         return ball;
+    }
+
+    /// <summary>Until a run is there that waits for its start.</summary>
+    static void AwaitSetUp(Action frame)
+    {
+        int frames = 0;
+        do Pass(frame, ref frames);
+        while (GameManager.theBall == null || GameManager.GameStarted);
+    }
+
+    void Start()
+    {
+        int steps = 0;
+        do Pass(GameInput.m_isListen ? PutFingerDown : frame, ref steps);
+        while (!GameManager.GameStarted); // before the fourth run the game explains itself, and a press in that moment is lost
+    }
+
+    /// <summary>Goes a step towards a start, which may never come.</summary>
+    static void Pass(Action step, ref int steps)
+    {
+        if (++steps > MostFrames) throw new InvalidOperationException($"World {GameManager.WorldNum} does not start: has the game been started, and is nothing in its way?");
+        step();
     }
 
     /// <summary>It may still lie there from the run before.</summary>
@@ -117,7 +131,16 @@ public sealed class GameBall : ISteered
         return expected;
     }
 
-    public bool Revive(float x, float y) => false;
+    /// <summary>Goes on where the game lets it: at the last checkpoint, or at the start of the world.</summary>
+    public bool Revive(float x, float y)
+    {
+        if (SecondChances.Checkpoint is null) GameManager.EndGame(CurrentWorld.Num);
+        else SecondChances.Revive(EArchivingType.ArchivingPoint);
+        AwaitSetUp(frame);
+        Start();
+        Ride = default;
+        return true;
+    }
 
     void ReadNewSegments()
     {

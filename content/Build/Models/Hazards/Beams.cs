@@ -13,6 +13,15 @@ static class Beams
             Nodes.Sprite("heat", trail, "Ember", SpriteCell.Trail, new Vector2(0.5f), SpriteFacing.Floor, 0.75f, 0.9f, new Vector3(0, -row, -0.043f));
     }
 
+    /// <summary>Shows along the floor where it will burn: a thin line with a dot in every row. The parent lies as the world does.</summary>
+    public static void Aim(SceneObject parent, int rows)
+    {
+        const float floor = -0.043f;
+        Nodes.Sprite("line", parent, "Ember", SpriteCell.Beam, new Vector2(0.09f, rows / 2f), SpriteFacing.Floor, 0.8f, 0.9f, new Vector3(0, -rows / 2f, floor));
+        for (int row = 1; row < rows; row++)
+            Nodes.Sprite("dot", parent, "Ember", SpriteCell.SoftDisc, new Vector2(0.16f), SpriteFacing.Floor, 0.8f, 0.9f, new Vector3(0, -row, floor));
+    }
+
     /// <summary>A burning beam with a white core, at this height. The parent lies as the world does.</summary>
     public static WorldSprite[] Shine(SceneObject parent, float length, float height)
     {

@@ -1,7 +1,7 @@
 namespace Fivelane.Content;
 
 /// <summary>
-/// A horned gun that looks at the player. It shivers while it charges, opens its lids, and heats its column for fifteen rows.
+/// A horned gun that looks at the player. It shows where it aims, shivers while it charges, opens its lids, and heats its column for fifteen rows.
 /// </summary>
 public sealed class Lasers : IModelSet
 {
@@ -44,9 +44,11 @@ public sealed class Lasers : IModelSet
         Nodes.Sound(laser, "LaserCharge");
         Nodes.Sound(laser, "Laser", "altSound");
 
-        _ = new SceneObject("state1", laser);
+        var aiming = new SceneObject("state1", laser);
+        aiming.Transform.LocalAngles = -Upright.Angles; // back to the world's axes
+        Beams.Aim(aiming, Rows);
         var firing = new SceneObject("state2", laser);
-        firing.Transform.LocalAngles = -Upright.Angles; // back to the world's axes
+        firing.Transform.LocalAngles = aiming.Transform.LocalAngles;
         Beams.Heat(firing, Rows, Beams.Shine(firing, Rows, Eye));
         return laser;
     });

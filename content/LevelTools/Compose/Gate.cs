@@ -1,0 +1,53 @@
+namespace Fivelane.Levels;
+
+/// <summary>Rows of a level that leave the same lanes open, and how they can be made wider, narrower, or moved by a lane.</summary>
+/// <param name="Open">The lanes that lead through.</param>
+sealed record Gate(int From, int To, int[] Open)
+{
+    const int Longest = 4, Ground = (int)TileVal.Ground;
+
+    /// <summary>All of a level, in the order of play; none where the ball may fly or a toy holds it.</summary>
+    public static List<Gate> Find(PathBoard board)
+    {
+        var gates = new List<Gate>();
+        int free = LevelWorld.FirstBeatRow;
+        for (int row = free, end; row < board.Rows; row = end)
+        {
+            int[] open = board.OpenLanes(row);
+            for (end = row + 1; end < board.Rows && board.OpenLanes(end).SequenceEqual(open); end++) { }
+            if (open.Length == 0 || board.HasToy(row)) free = end + Swing.RideRows;
+            else if (row >= free && open.Length < LevelText.Lanes && end - row <= Longest) gates.Add(new Gate(row, end - 1, open));
+        }
+        return gates;
+    }
+
+    /// <summary>Every way to open one lane more beside those that are.</summary>
+    public IEnumerable<Action<LevelText>> Wider(LevelText level) =>
+        from lane in Closed where Open.Contains(lane - 1) || Open.Contains(lane + 1) where IsSimple(level, lane) select Put(lane, _ => Ground);
+
+    /// <summary>Every way to close a lane with what closes another one.</summary>
+    public IEnumerable<Action<LevelText>> Narrower(LevelText level) =>
+        Open.Length < 2 ? [] : from lane in Open where IsPlain(level, lane)
+            from like in Closed where IsSimple(level, like) orderby Math.Abs(like - lane) select Put(lane, codes => codes[like]);
+
+    /// <summary>Every way to change places of an open lane and a closed one beside it.</summary>
+    public IEnumerable<Action<LevelText>> Moved(LevelText level) =>
+        from lane in Open where IsPlain(level, lane)
+        from beside in Closed where Math.Abs(beside - lane) == 1 && IsSimple(level, beside)
+        select Put(lane, codes => codes[beside]) + Put(beside, _ => Ground);
+
+    IEnumerable<int> Closed => Enumerable.Range(0, LevelText.Lanes).Except(Open);
+    IEnumerable<int> Rows => Enumerable.Range(From, To - From + 1);
+
+    Action<LevelText> Put(int lane, Func<int[], int> code) => level =>
+    {
+        foreach (int row in Rows) level.Rows[row][lane] = code(level.Rows[row]);
+    };
+
+    bool IsPlain(LevelText level, int lane) => Rows.All(row => level.Rows[row][lane] == Ground);
+
+    /// <summary>Closed by holes or by pieces that reach no further than their own tile.</summary>
+    bool IsSimple(LevelText level, int lane) => Rows.All(row => level.Rows[row][lane] is 0 or Ground || TileRules.Find(level.Rows[row][lane]) is
+        { Floor: true, Toy: Toy.None, Jump: 0, Gem: false, Crown: false, IsUpstairs: false, Mover: Sides.None, Kill: Kill.Roll or Kill.All or Kill.Tree } rule && rule.Beside.Length == 0)
+        && Rows.Any(row => level.Rows[row][lane] != Ground);
+}
