@@ -65,4 +65,30 @@ public class LevelChecksTests
         Assert.Contains(Check(string.Join('\n', stretched)), f => f.Message.StartsWith("A segment has 8 to 60 rows"));
         Assert.Contains(Check(WithRows(100, [.. Enumerable.Repeat("1,1,1,1,21,", 15), .. Enumerable.Repeat("21,1,21,21,21,", 9)])), f => f.Message.Contains("Riser are in sight"));
     }
+
+    [Fact]
+    public void Pieces_are_counted_as_the_game_joins_them()
+    {
+        var level = LevelReader.Read(WithRows(113, "1,0,182,1,1,"), []); // a hole where a segment begins
+        int hole = level.Rows.FindIndex(row => row[1] == 0);
+        Assert.NotEqual(level.SegmentOf[hole - 1], level.SegmentOf[hole]);
+        CurrentWorld.Num = 7;
+        Assert.Equal(2, PiecesInSight.Count(level, LevelWorld.Of(1))[GeoType.TileX1].Count); // one corner is missing on each side of the joint
+        Assert.Equal(7, CurrentWorld.Num); // whoever chose a world plays there
+    }
+
+    /// <summary>World 1 rolls six rows a second.</summary>
+    [Theory]
+    [InlineData("0,0,1,0,0", "0,1,1,0,0", 5, 0)]
+    [InlineData("0,1,0,0,0", "0,0,0,1,0", 5, 2)]
+    [InlineData("0,1,0,0,0", "0,0,0,1,0", 9, 0)] // time enough
+    [InlineData("1,0,0,0,0", "0,0,0,0,1", 7, 4)]
+    [InlineData("0,1,0,0,1", "0,0,0,1,0", 5, 0)] // who stands right has one lane to go
+    public void Two_lanes_at_once_are_noticed(string near, string far, int rows, int lanes)
+    {
+        var level = LevelReader.Read(Plain(), []);
+        level.Rows[100] = [.. near.Split(',').Select(int.Parse)];
+        level.Rows[100 + rows] = [.. far.Split(',').Select(int.Parse)];
+        Assert.Equal(lanes == 0 ? [] : [new Swing(100, 100 + rows, lanes)], Swing.Find(PathBoard.Forecast(level), LevelWorld.Of(1)));
+    }
 }

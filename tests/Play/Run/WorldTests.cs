@@ -54,4 +54,8 @@ public class WorldTests
         Assert.True(FinishManager.GoalReached);
         Assert.True(made.Count == 0, string.Join(", ", made));
     }
+
+    [Fact]
+    public void A_run_that_never_starts_is_told() =>
+        Device.Once(0, static (_, _) => Assert.Contains("does not start", Assert.Throws<InvalidOperationException>(static () => GamePilot.Play(1, Wishes.None, static () => { })).Message));
 }
