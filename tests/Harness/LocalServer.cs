@@ -10,10 +10,14 @@ namespace Fivelane.Tests;
 /// <summary>What a server heard: first line, headers by lower-case name, body.</summary>
 public sealed record Heard(string Line, Dictionary<string, string> Headers, string Body);
 
+/// <summary>What a server does instead of answering: nothing, a byte now and then, half of it, or more and more.</summary>
+public enum BadManner { None, Silent, Trickling, BreakingOff, Endless }
+
 /// <summary>A small web server on this machine. Paths answer what the test gave them; others 404.</summary>
 public sealed class LocalServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly ManualResetEventSlim gone = new();
     readonly ConcurrentDictionary<string, (int Status, byte[] Bytes)> answers = new();
 
     public LocalServer()
@@ -28,14 +32,18 @@ public sealed class LocalServer : IDisposable
     /// <summary>Requests so far, in order.</summary>
     public ConcurrentQueue<Heard> Requests { get; } = new();
 
-    /// <summary>While it is closed, requests wait for their answers.</summary>
+    /// <summary>While it is closed, requests wait for their answers. Who asks for "open" opens it, since a started game can't reach it otherwise.</summary>
     public ManualResetEventSlim Gate { get; } = new(true);
+
+    /// <summary>How it treats whoever asks.</summary>
+    public BadManner Manner { get; set; }
 
     public void Answer(string path, byte[] bytes, int status = 200) => answers["/" + path] = (status, bytes);
     public void Answer(string path, string text, int status = 200) => Answer(path, Encoding.UTF8.GetBytes(text), status);
 
     public void Dispose()
     {
+        gone.Set();
         Gate.Set();
         listener.Stop();
     }
@@ -61,12 +69,27 @@ public sealed class LocalServer : IDisposable
                 var stream = client.GetStream();
                 var heard = Read(stream);
                 Requests.Enqueue(heard);
+                if (heard.Line.Contains(" /open ")) Gate.Set();
                 Gate.Wait();
+                if (Manner != BadManner.None)
+                {
+                    Misbehave(stream);
+                    return;
+                }
                 var (status, bytes) = answers.TryGetValue(heard.Line.Split(' ')[1], out var found) ? found : (404, []);
                 stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status} Answer\r\nContent-Length: {bytes.Length}\r\nConnection: close\r\n\r\n"));
                 stream.Write(bytes);
             }
             catch (IOException) { } // the client went away
+    }
+
+    void Misbehave(NetworkStream stream)
+    {
+        if (Manner == BadManner.Silent) gone.Wait();
+        stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 200 Answer\r\n{(Manner == BadManner.Endless ? "" : "Content-Length: 5000\r\n")}Connection: close\r\n\r\n{{"));
+        var much = new byte[64 * 1024];
+        Array.Fill(much, (byte)' ');
+        while (Manner != BadManner.BreakingOff && !gone.Wait(Manner == BadManner.Endless ? 0 : 50)) stream.Write(much, 0, Manner == BadManner.Endless ? much.Length : 1);
     }
 
     static Heard Read(NetworkStream stream)

@@ -6,11 +6,11 @@ public class RedeemTests
     [InlineData("""{"res_code":0,"protocol_ver":"200027","data":{"state":1,"prop":[{"id":3,"count":"2"},{"id":"12","count":40}]}}""", "3x2 12x40")]
     [InlineData("""{"res_code":"0","protocol_ver":"200027","data":{"state":"1","prop":[]}}""", "")]
     [InlineData("""{"res_code":"0","protocol_ver":"200027","data":{"state":"1","prop":[{"id":3,"count":2},{"id":"x","count":1}]}}""", null)]
-    [InlineData("""{"res_code":"0","protocol_ver":"200027","data":{"state":"0","prop":[{"id":3,"count":2}]}}""", null)]
+    [InlineData("""{"res_code":"0","protocol_ver":"200027","data":{"state":"1"}}""", null)]
     [InlineData("""{"res_code":"0","protocol_ver":"200028","data":{"state":"1","prop":[{"id":3,"count":2}]}}""", null)]
     [InlineData("<html>", null)]
     public void An_answer_grants_all_of_its_items_or_none(string answer, string? items) =>
-        Assert.Equal(items, RedeemCode.Read(answer) is { } read ? string.Join(' ', read.Select(i => $"{i.Id}x{i.Count}")) : null);
+        Assert.Equal(items, RedeemRequest.Read(answer) is { } read ? string.Join(' ', read.Items.Select(i => $"{i.Item}x{i.Count}")) : null);
 
     [Fact]
     public void An_accepted_code_fills_the_purse_and_closes()

@@ -67,10 +67,9 @@ public static class WebPump
                 if (value.AsSpan().ContainsAny('\r', '\n') || !message.Headers.TryAddWithoutValidation(name, value) && message.Content?.Headers.TryAddWithoutValidation(name, value) != true)
                     return new WebAnswer(0, null, $"\"{name}\" can't be sent as a header");
 
-            using var answer = await WebClient.Shared.SendAsync(message, cancel);
-            byte[] bytes = await answer.Content.ReadAsByteArrayAsync(cancel);
-            int status = (int)answer.StatusCode;
-            return new WebAnswer(status, bytes, status >= 400 ? $"{status} {answer.ReasonPhrase}" : null);
+            var bytes = new MemoryStream();
+            var (status, reason) = await WebTransfer.Run(message, request.Limits, _ => bytes, null, cancel);
+            return new WebAnswer(status, bytes.ToArray(), status >= 400 ? $"{status} {reason}" : null);
         }
         // Addresses and headers that can't be sent throw in many ways; all of them are only failed requests.
         catch (Exception e) { return new WebAnswer(0, null, e.Message); }

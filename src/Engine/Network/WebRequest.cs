@@ -10,19 +10,19 @@ public sealed class WebRequest
 {
     byte[]? bytes;
 
-    WebRequest(string address, byte[]? body, IReadOnlyDictionary<string, string>? headers, double timeLimit)
+    WebRequest(string address, byte[]? body, IReadOnlyDictionary<string, string>? headers, WebLimits? limits)
     {
-        (Address, Body, Headers) = (address, body, headers);
-        Deadline = timeLimit > 0 ? Time.Real + timeLimit : double.PositiveInfinity;
+        (Address, Body, Headers, Limits) = (address, body, headers, limits ?? WebLimits.Question);
+        Deadline = Time.Real + Limits.Whole;
         WebPump.Start(this);
     }
 
     /// <summary>Gets what lies at an http, https, file or "jar:file" address.</summary>
-    /// <param name="timeLimit">Seconds after which the request fails; 0 sets none.</param>
-    public static WebRequest Get(string address, IReadOnlyDictionary<string, string>? headers = null, double timeLimit = 0) => new(address, null, headers, timeLimit);
+    /// <param name="limits">those of a question without others</param>
+    public static WebRequest Get(string address, IReadOnlyDictionary<string, string>? headers = null, WebLimits? limits = null) => new(address, null, headers, limits);
 
     /// <summary>Sends the body as it is, and the headers too, also empty ones.</summary>
-    public static WebRequest Post(string address, byte[] body, IReadOnlyDictionary<string, string>? headers = null, double timeLimit = 0) => new(address, body, headers, timeLimit);
+    public static WebRequest Post(string address, byte[] body, IReadOnlyDictionary<string, string>? headers = null, WebLimits? limits = null) => new(address, body, headers, limits);
 
     /// <summary>As the caller gave it.</summary>
     public string Address { get; }
@@ -48,6 +48,7 @@ public sealed class WebRequest
 
     internal byte[]? Body { get; }
     internal IReadOnlyDictionary<string, string>? Headers { get; }
+    internal WebLimits Limits { get; }
     internal double Deadline { get; }
 
     internal void Finish(WebAnswer answer) => (Status, bytes, Error, IsDone) = (answer.Status, answer.Bytes, answer.Error, true);

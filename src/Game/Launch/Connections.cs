@@ -5,12 +5,16 @@ namespace Fivelane.Game;
 /// </summary>
 static class Connections
 {
+    /// <summary>With nothing over them the player reads a message gladly.</summary>
+    static readonly string[] quietScreens = [ViewNames.LoginViewModule, ViewNames.ResultNormalViewModule, ViewNames.ResultLevelViewModule];
+
     public static void Make()
     {
         ServerConfigs.OnRefresh = GameManager.RefreshServerParameters;
         Downloads.Present = Singleton<RepositoryUpdater>.Instance;
         GameManager.OnSceneReady = EnterGameState;
         FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
+        QuietMoments.IsNow = static () => quietScreens.Any(Singleton<ViewManager>.Instance.IsInFront);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }
 

@@ -66,7 +66,7 @@ public sealed class WebRequestTests : IDisposable
         server.Answer("slow", "late");
         server.Gate.Reset();
         var aborted = WebRequest.Get(server.Address + "slow");
-        var late = WebRequest.Get(server.Address + "slow", timeLimit: 10);
+        var late = WebRequest.Get(server.Address + "slow", limits: WebLimits.Question with { Whole = 10 });
         Assert.True(SpinWait.SpinUntil(() => server.Requests.Count == 2, 10_000));
         aborted.Abort();
         FrameLoop.Step(9);

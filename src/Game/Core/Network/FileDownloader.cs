@@ -71,7 +71,7 @@ public sealed class FileDownloader(DownloadBatch batch)
             onFailure(e);
             return;
         }
-        request = new WebDownload(item.url, temporary, batch.timeoutMs / 1000f, item.size > 0 ? item.size : MostBytes,
+        request = new WebDownload(item.url, temporary, WebLimits.File(batch.timeoutMs / 1000f, item.size > 0 ? item.size : MostBytes),
             (received, total) => { if (total > 0) onProgress?.Invoke((float)received * 100 / total); },
             error =>
             {

@@ -47,7 +47,19 @@ public sealed class WWWScript : Component
     static IEnumerator<Wait> Run(string path, WebRequest request, WWWFinishedCallback finished, WWWErrorCallback? error)
     {
         yield return Wait.Until(() => request.IsDone);
-        if (request.Error is null) finished(path, request);
-        else error?.Invoke(path);
+        Tell(path, request, finished, error);
+    }
+
+    /// <summary>Whoever can't use what came hears of a failure, so that the question has an end in any case.</summary>
+    static void Tell(string path, WebRequest request, WWWFinishedCallback finished, WWWErrorCallback? error)
+    {
+        if (request.Error is null)
+            try
+            {
+                finished(path, request);
+                return;
+            }
+            catch (Exception e) { Guard.Report(e, null); }
+        error?.Invoke(path);
     }
 }

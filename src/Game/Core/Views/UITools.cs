@@ -28,6 +28,33 @@ public static class UITools
     /// <summary>Tells something in passing. A later text takes its place.</summary>
     public static void ShowToast(string text, float seconds) => Open<IToastScreen>(ViewNames.ToastViewModule)?.Fill(text, seconds);
 
+    /// <summary>
+    /// Asks something outside the game while a cover says so. The player hears the answer once: at once while he waits, and at the next quiet
+    /// moment when he went back meanwhile.
+    /// </summary>
+    /// <param name="ask">starts the question; it has to hand over an answer in any case</param>
+    /// <param name="left">the player went back</param>
+    public static void WaitFor<T>(Action<Action<T>> ask, Action<T> answered, Action? left = null)
+    {
+        bool isWaiting = true;
+        Open<IWaitingScreen>(ViewNames.ProcessingViewModule)?.Await(() =>
+        {
+            isWaiting = false;
+            left?.Invoke();
+        });
+        ask(Once.Of<T>(answer =>
+        {
+            if (!isWaiting)
+            {
+                QuietMoments.Tell(() => answered(answer));
+                return;
+            }
+            isWaiting = false;
+            Singleton<ViewManager>.Instance.Close(ViewNames.ProcessingViewModule);
+            answered(answer);
+        }));
+    }
+
     public static void SetObjectActive(SceneObject o, bool active) => o.SetActive(active);
 
     public static void AddClickHandler(SceneObject o, Action click) => o.GetComponent<Button>()!.AddClick(click);

@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 /// A secret by which the server knows this device. It stands in place of a password, so nobody else gets to see it. It has a file of its own:
 /// who has lost the preferences can still fetch his progress.
 /// </summary>
-static class DeviceKey
+public static class DeviceKey
 {
     const string Name = "device";
 

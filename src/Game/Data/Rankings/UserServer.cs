@@ -31,7 +31,9 @@ public static class UserServer
     /// <summary>Registers the device first, where that was not done.</summary>
     /// <param name="figures">asked for once the ids are known</param>
     /// <param name="answered">hears what the server says, or null when it refused, could not be reached or can't be understood</param>
-    public static void Ask(ServerAction action, Func<Json> figures, Action<Json?> answered)
+    public static void Ask(ServerAction action, Func<Json> figures, Action<Json?> answered) => Start(action, figures, Once.Of(answered));
+
+    static void Start(ServerAction action, Func<Json> figures, Action<Json?> answered)
     {
         if (!IsThere) answered(null);
         else if (UserId.Length == 0) Register(action, figures, answered);
@@ -40,7 +42,7 @@ public static class UserServer
             string id = UserId;
             Send(action, figures(), reply =>
             {
-                if (reply is null && UserId != id) Ask(action, figures, answered); // it knew the id no longer
+                if (reply is null && UserId != id) Start(action, figures, answered); // it knew the id no longer
                 else answered(reply);
             });
         }

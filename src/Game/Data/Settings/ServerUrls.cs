@@ -15,8 +15,8 @@ public static class ServerUrls
     /// <summary>Where players write to the publisher, in a browser.</summary>
     public const string Feedback = "https://fivelane.invalid/feedback";
 
-    /// <summary>Takes gift codes.</summary>
-    public static string Redeem { get; set; } = "https://gifts.fivelane.invalid";
+    /// <summary>Takes gift codes; empty without a server.</summary>
+    public static string Redeem { get; set; } = "";
 
     /// <summary>Where the data lie below a server's address.</summary>
     public const string DataPath = "qx/";

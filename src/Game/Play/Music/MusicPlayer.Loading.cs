@@ -2,6 +2,8 @@ namespace Fivelane.Game;
 
 public sealed partial class MusicPlayer
 {
+    const float ToastSeconds = 4;
+
     /// <summary>How far the track of the next run is loaded; 1 when it is there.</summary>
     public float mAssetsLoadProcess { get; private set; }
 
@@ -59,9 +61,12 @@ public sealed partial class MusicPlayer
         mAssetsLoadProcess = progress;
     }
 
-    static void OnGameMusicLoaded(int number, EngineObject? asset)
+    /// <summary>Whoever waits for the track waits no longer, also when it can't be had: the world is played to another one then.</summary>
+    void OnGameMusicLoaded(int number, EngineObject? asset)
     {
         Log.Message($" AssetBundleManager  LoadAsync obj = {asset}");
+        mAssetsLoadProcess = 1;
+        if (!asset.Exists()) UITools.ShowToast(LanguageManager.GetText(Texts.MusicMissing), ToastSeconds);
         mGameMusic = asset.Exists() ? asset as AudioClip : DefaultMusic();
         if (number != mLastComeInNumber && mLastComeInNumber >= 2)
         {

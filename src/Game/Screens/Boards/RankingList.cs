@@ -7,6 +7,8 @@ public sealed class RankingList(ScrollView list, string unit, bool hasStreak)
 
     readonly List<LeaderboardItem> rows = [];
 
+    public bool IsEmpty => rows.Count == 0;
+
     /// <summary>The player's own row, when he is among them.</summary>
     public LeaderboardItem? Mine { get; private set; }
     public RankingRow? MyRow { get; private set; }

@@ -22,11 +22,9 @@ public abstract class RankingView<TWidgets>(string id) : View<TWidgets>(id) wher
     /// <param name="ask">One of the questions of <see cref="Rankings"/>.</param>
     protected void Ask(Action<Action<IReadOnlyList<RankingRow>?>> ask)
     {
-        Views.Open(ViewNames.ProcessingViewModule);
         var asked = list;
-        ask(players =>
+        UITools.WaitFor(ask, players =>
         {
-            Views.Close(ViewNames.ProcessingViewModule);
             if (asked != list) return; // it was closed meanwhile
             if (players is null)
             {
@@ -36,6 +34,9 @@ public abstract class RankingView<TWidgets>(string id) : View<TWidgets>(id) wher
             list!.Fill(players);
             if (PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "").Length == 0) Views.Open(ViewNames.DialogChangeNameViewModule);
             else OnFilled();
+        }, () =>
+        {
+            if (asked == list && list!.IsEmpty) Close();
         });
     }
 

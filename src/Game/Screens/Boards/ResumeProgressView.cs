@@ -14,12 +14,7 @@ public sealed class ResumeProgressView() : View<DialogResume>(ViewNames.ResumePr
             return;
         }
         Close();
-        Views.Open(ViewNames.ProcessingViewModule);
-        ProgressBackup.Restore(static isFetched =>
-        {
-            Views.Close(ViewNames.ProcessingViewModule);
-            Tell(isFetched ? Texts.Fetched : Texts.NotFetched);
-        });
+        UITools.WaitFor<bool>(ProgressBackup.Restore, static isFetched => Tell(isFetched ? Texts.Fetched : Texts.NotFetched));
     }
 
     [Click("Feedback")]

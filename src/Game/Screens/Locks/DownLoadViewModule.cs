@@ -5,8 +5,8 @@ namespace Fivelane.Game;
 public sealed record DownLoadUI(Sprite icon, Label tip, SceneObject bar, Sprite PausesloadSliderTop, Label PausesloadSliderLabel,
     Button noButton, Label noLabel, Button yesButton, Label yesLabel) : Widgets;
 
-/// <summary>Fetches the world in view, which did not come with the game, and enters it once all of it is there.</summary>
-public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadViewModule)
+/// <summary>Fetches a world that did not come with the game, and leads on once all of it is there. <see cref="GameTools.WhenFilesAreThere"/> opens it.</summary>
+public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadViewModule), IBackKeyScreen
 {
     /// <summary>What a state looks like, and what its buttons do; a button without a text is missing.</summary>
     readonly record struct Face(string Icon, int[] Tips, bool HasBar, int NoText = 0, Action? No = null, int YesText = 0, Action? Yes = null);
@@ -14,8 +14,11 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
     /// <summary>Of several attempts only the last one counts, and none once the screen has closed.</summary>
     int attempt, level;
 
+    Action loaded = static () => { };
+
+    Action? leave;
+
     static LoginDataModule Levels => Modules.Get<LoginDataModule>();
-    static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESHDOWNLOADVIEW_STATE];
 
@@ -24,7 +27,12 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
         if (e.Payload is DownLoadState state) SetState(state);
     }
 
-    public override void OnShow() => level = Pages.SelectedLevel;
+    /// <summary>Of itself it is about the world in view.</summary>
+    public override void OnShow()
+    {
+        var pages = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
+        Prepare(pages.SelectedLevel, pages.EnterSelectedLevel);
+    }
 
     public override void OnHide()
     {
@@ -32,10 +40,14 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
         base.OnHide();
     }
 
+    /// <param name="loaded">called when all files of the world have come</param>
+    public void Prepare(int level, Action loaded) => (this.level, this.loaded) = (level, loaded);
+
     public void SetState(DownLoadState state)
     {
         if (!IsOpen) return;
         var face = FaceOf(state);
+        leave = face.No;
         ui.icon.SpriteName = face.Icon;
         ui.tip.Write(string.Join('\n', face.Tips.Select(LanguageManager.GetText)));
         ui.bar.SetActive(face.HasBar);
@@ -51,6 +63,9 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
             button.SetClick(act ?? (static () => { }));
         }
     }
+
+    /// <summary>The same as the button that leads out.</summary>
+    public void OnBackKey() => leave?.Invoke();
 
     Face FaceOf(DownLoadState state) => state switch
     {
@@ -80,13 +95,11 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
         ui.PausesloadSliderLabel.Write(percent.ToString("0.00", CultureInfo.InvariantCulture) + "%");
     }
 
-    /// <summary>The way in looks at the files once more.</summary>
     void Finish()
     {
         Levels.SetLevelPerfect(level, true);
         Close();
-        Pages.Focus(Pages.GetNodeIndex(level), false, 0, false);
-        Pages.EnterSelectedLevel();
+        loaded();
     }
 
     void Cancel()

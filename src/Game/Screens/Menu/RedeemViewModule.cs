@@ -5,6 +5,8 @@ public sealed record RedeemUI(TextInput Input) : Widgets;
 /// <summary>Takes a gift code. What it is worth is the server's business.</summary>
 public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModule, isKept: true)
 {
+    const float ToastSeconds = 3;
+
     public override void OnHide() { } // the code stays, for who has to look at it again
 
     [Click("close")]
@@ -13,25 +15,23 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
     [Click("RedeemButton_bg")]
     void OnRedeemClicked()
     {
-        if (!GameManager.HasInternet())
-        {
-            UITools.ShowYesDialog(LanguageManager.GetText(Texts.Offline), LanguageManager.GetText(Texts.GotIt), null, tall: false);
-            return;
-        }
-        if (ui.Input.Value.Length == 0) return;
-        Views.Open(ViewNames.ProcessingViewModule);
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.REDEEM_CODE, Ask(ui.Input.Value));
+        if (!GameManager.HasInternet()) Tell(Texts.Offline);
+        else if (ui.Input.Value is { Length: > 0 } code) UITools.WaitFor<GiftAnswer>(answered => RedeemRequest.Send(code, answered), OnAnswered);
     }
 
-    IEnumerator<Wait> Ask(string code)
+    void OnAnswered(GiftAnswer answer)
     {
-        var request = WebRequest.Get(RedeemCode.AddressOf(code));
-        yield return Wait.Until(() => request.IsDone);
-        Log.Message($"DEBUG: Redeem error = {request.Error} text = {request.Text}");
-        if (request.Error is not null) yield break; // the waiting circle gives up by itself
-        var gifts = RedeemCode.Read(request.Text);
-        foreach (var (id, count) in gifts ?? []) PropUtil.addProp(id, count);
-        Views.Close(ViewNames.ProcessingViewModule);
-        if (gifts is not null) Close();
+        switch (answer)
+        {
+            case GiftAnswer.Granted:
+                if (IsOpen) Close();
+                UITools.ShowToast(LanguageManager.GetText(Texts.Bought), ToastSeconds);
+                break;
+            case GiftAnswer.Used: Tell(Texts.CodeUsed); break;
+            case GiftAnswer.Unknown: Tell(Texts.CodeUnknown); break;
+            default: Tell(Texts.NotFetched); break;
+        }
     }
+
+    static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), null, tall: false);
 }

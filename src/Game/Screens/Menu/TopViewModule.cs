@@ -1,14 +1,14 @@
 namespace Fivelane.Game;
 
-public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldPicture picture, SceneObject around, Sprite halo, PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process) : Widgets;
+public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldPicture picture, SceneObject around, Sprite halo, PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process, SceneObject btn_leave) : Widgets;
 
 /// <summary>
 /// Covers everything while the game goes from the menu into a world or back. On the way in it shows the world until that can begin; whoever
-/// opened it takes it away.
+/// opened it takes it away. When a world takes long, there is a way back.
 /// </summary>
-public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFadingScreen
+public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFadingScreen, IBackKeyScreen
 {
-    const float StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f, GrowSeconds = 0.25f;
+    const float SecondsToWayOut = 2.5f, ToastSeconds = 4, StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f, GrowSeconds = 0.25f;
 
     Action? onLoaded;
     int level;
@@ -29,6 +29,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
     {
         (progress, this.level, onLoaded) = (0, level, loaded);
         ui.Loading.Object.SetActive(showsProgress);
+        ui.btn_leave.SetActive(false);
         int world = showsProgress ? level : GameManager.WorldNum;
         ui.cover.Color = MaterialManager.PaletteOf(world).GuiDarkColor;
         ui.upper.Color = MaterialManager.PaletteOf(world).GuiMidAltColor;
@@ -59,9 +60,11 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         Vector2 small = ui.picture.Frame, whole = new(UiRoot.ActiveWidth, UiRoot.ActiveHeight);
         var place = ui.picture.Transform.LocalPosition;
         float shown = 0, waited = 0, near = 0;
+        double begun = Time.Real;
         for (bool isReady = false; !isReady || near < 1;)
         {
             yield return Wait.NextFrame;
+            if (near == 0 && Time.Real - begun > SecondsToWayOut) ui.btn_leave.SetActive(true);
             shown += (progress - shown) * MathF.Min(1, Time.UnscaledDelta * BarSpeed);
             ShowBar(shown);
             if (progress > LastSteps && IsLevelReady()) Approach(near = MathF.Min(1, near + Time.UnscaledDelta / GrowSeconds));
@@ -72,15 +75,40 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
             else isReady = IsLevelReady();
             ShowPercent();
         }
-        onLoaded?.Invoke();
+        try { onLoaded?.Invoke(); }
+        catch (Exception e)
+        {
+            EngineLog.Error($"World {level} can't begin: {e}");
+            Leave();
+            UITools.ShowToast(LanguageManager.GetText(Texts.FilesDamaged), ToastSeconds);
+        }
 
         void Approach(float share)
         {
             ui.around.SetActive(false);
+            ui.btn_leave.SetActive(false);
             float way = Easing.Sine(share, true, true);
             ui.picture.Frame = Vector2.Lerp(small, whole, way);
             ui.picture.Transform.LocalPosition = place * (1 - way);
         }
+    }
+
+    public void OnBackKey()
+    {
+        if (ui.btn_leave.ActiveSelf) Leave();
+    }
+
+    /// <summary>Back to the world's page.</summary>
+    [Click("btn_leave")]
+    void Leave()
+    {
+        if (GameTools.IsInMenu)
+        {
+            Close();
+            Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.PendingLevel = level;
+            EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
+        }
+        else GameTools.ReturnToWorldMap(level);
     }
 
     void ShowBar(float share)

@@ -22,31 +22,12 @@ public sealed partial class WorldMap
     {
         if (!pages.Nodes.TryGetValue(pages.SelectedKey, out var world)) return;
         int level = world.m_levelNumber;
-        bool isDownloaded = MaterialManager.m_materialManager.IsReadCmr;
-        if (Levels.IsBuiltInLevel(level)) StartWorld(level);
-        else if (Levels.IsLevelPerfect(level))
-        {
-            if (!isDownloaded) StartWorld(level);
-            else
-                Downloads.Present.CheckLevel(level, isWhole =>
-                {
-                    if (isWhole) StartWorld(level);
-                    else OpenDownload()?.SetState(DownLoadState.FILEDAMAGE);
-                });
-        }
-        else if (isDownloaded) OpenDownload()?.Begin();
+        if (MaterialManager.m_materialManager.IsReadCmr || Levels.IsBuiltInLevel(level) || Levels.IsLevelPerfect(level)) GameTools.WhenFilesAreThere(level, () => StartWorld(level));
         else
         {
             Levels.SetLevelPerfect(level, true);
             Focus(pages.SelectedKey);
         }
-    }
-
-    static DownLoadViewModule? OpenDownload()
-    {
-        var views = Singleton<ViewManager>.Instance;
-        views.Open(ViewNames.DownLoadViewModule);
-        return views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule);
     }
 
     public void StartWorld(int level)

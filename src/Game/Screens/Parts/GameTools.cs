@@ -59,10 +59,31 @@ public static class GameTools
     }
 
     /// <summary>Leaves the menu for a level without asking for its lock.</summary>
-    public static void RequestWorldEntry(int level)
+    public static void RequestWorldEntry(int level) => WhenFilesAreThere(level, () =>
     {
         EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Transitioning);
         EventCenter.Send(LocalMessageType.CC_REFRESH_COMEONWORLD, level);
+    });
+
+    /// <summary>Goes on once all files of the level are on this device; what is missing is fetched before the player's eyes.</summary>
+    public static void WhenFilesAreThere(int level, Action goOn)
+    {
+        if (Levels.IsBuiltInLevel(level) || !MaterialManager.m_materialManager.IsReadCmr) goOn();
+        else if (!Levels.IsLevelPerfect(level)) OpenDownload().Begin();
+        else
+            Downloads.Present.CheckLevel(level, isWhole =>
+            {
+                if (isWhole) goOn();
+                else OpenDownload().SetState(DownLoadState.FILEDAMAGE);
+            });
+
+        DownLoadViewModule OpenDownload()
+        {
+            Views.Open(ViewNames.DownLoadViewModule);
+            var download = Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!;
+            download.Prepare(level, goOn);
+            return download;
+        }
     }
 
     /// <summary>Goes from a run to another level, or to the menu when that level can't be played.</summary>

@@ -40,8 +40,12 @@ public sealed partial class RepositoryUpdater
 
         void Finish()
         {
-            ReloadLocalManifest();
-            DropDamagedDownloads();
+            try
+            {
+                ReloadLocalManifest();
+                DropDamagedDownloads();
+            }
+            catch (IOException e) { EngineLog.Error($"A damaged level can't be cleared away: {e.Message}"); }
             finished(true);
         }
     }

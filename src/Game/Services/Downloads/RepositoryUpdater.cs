@@ -48,7 +48,12 @@ public sealed partial class RepositoryUpdater : IDownloads
             if (!StorageSpace.IsCanMem((int)Math.Ceiling(missing.Sum(f => (long)f.Entry.scale) / (double)(1 << 20)), ref lacking)) Tell(Texts.SpaceMissing, lacking);
             else StartBatchDownload(missing, DownloadQueueType.DOWNLOADLEVELS, level, () =>
             {
-                TakeOver(networkManifestText); // first, so that the level counts as complete when it is entered now
+                try { TakeOver(networkManifestText); } // first, so that the level counts as complete when it is entered now
+                catch (IOException e)
+                {
+                    failed(e);
+                    return;
+                }
                 succeeded();
             }, failed, progress);
         }
@@ -85,6 +90,7 @@ public sealed partial class RepositoryUpdater : IDownloads
     /// <param name="finished">hears null when there is none to be had</param>
     void GetNetworkManifest(int loader, Action<RepositoryData?> finished)
     {
+        finished = Once.Of(finished);
         if (networkManifest is not null) finished(networkManifest);
         else WWWLoader.Load(RepositoryPaths.VersionListUrl, (_, versions) =>
         {

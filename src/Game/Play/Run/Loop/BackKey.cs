@@ -7,8 +7,8 @@ static class BackKey
     static readonly (string Screen, Action? Act)[] always =
     [
         (ViewNames.VideoViewModule, null),
-        (ViewNames.TopViewModule, Ignore),
-        (ViewNames.ProcessingViewModule, Ignore),
+        (ViewNames.TopViewModule, () => AskScreen(ViewNames.TopViewModule)),
+        (ViewNames.ProcessingViewModule, () => AskScreen(ViewNames.ProcessingViewModule)),
         (ViewNames.DialogChoiceCountryViewModule, null),
         (ViewNames.DialogChangeNameViewModule, null),
         (ViewNames.SingleLeaderboardViewModule, null),
