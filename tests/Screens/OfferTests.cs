@@ -87,9 +87,13 @@ public class OfferTests
             LevelSetDataModule.Refresh();
             Assert.InRange(LevelSetDataModule.GetEntryState(night.levelNum), LevelSetState.Can_Enable, LevelSetState.Enable);
             Assert.False(LevelSetDataModule.AreAllUnlocked());
-            game.Pilot(night.levelNum, default);
-            game.Run(2);
-            game.WaitForStart();
+            if (night.index > 0) WorldProgressStore.SaveProgress(night.levelNum - 1, 100, trackContinuity: true); // one night is played, the others are over
+            else
+            {
+                game.Pilot(night.levelNum, default);
+                game.Run(2);
+                game.WaitForStart();
+            }
         }
         LevelSetDataModule.Refresh();
         Views.Open(ViewNames.GetRoleDialogViewModule);

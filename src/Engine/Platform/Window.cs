@@ -24,7 +24,8 @@ public sealed class Window : IDisposable
     public Func<bool>? IsCalled { get; set; }
 
     /// <summary>Null, with a line in the log, where there is no display.</summary>
-    public static Window? Open(string title, bool hidden = false)
+    /// <param name="icon">A picture file that stands for the program in lists of windows.</param>
+    public static Window? Open(string title, bool hidden = false, string? icon = null)
     {
         if (!Display.IsPresent)
         {
@@ -42,10 +43,18 @@ public sealed class Window : IDisposable
             return null;
         }
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's "back"
+        if (File.Exists(icon)) ShowIcon(icon);
         var window = new Window();
         if (!hidden) window.place.Show();
         Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         return window;
+    }
+
+    static void ShowIcon(string file)
+    {
+        var picture = Raylib.LoadImage(file);
+        Raylib.SetWindowIcon(picture);
+        Raylib.UnloadImage(picture);
     }
 
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>

@@ -32,7 +32,7 @@ public class ModelSweepTests
     {
         for (int world = 1; world <= 53; world++)
         {
-            if (Assets.Load<DataAsset>($"Buckets/Level{world}") is null) continue; // has no levels yet
+            Assert.NotNull(Assets.Load<DataAsset>($"Buckets/Level{world}"));
             using var path = new TestPath(world);
             for (int row = 0; !TestPath.Board.WorldEndPlaced || row < TestPath.Board.EndRow; row += 10)
             {
