@@ -12,7 +12,7 @@ public sealed record Placed(Phrase Phrase, int Row, List<int[]> Codes, float Hug
     public bool HoldsBall => Codes.Any(row => row.Any(code => TileRules.Find(code)?.Toy is Toy.Slow or Toy.Fast or Toy.ThrowBack));
 
     /// <summary>Whether something in it takes the ball along for longer than a leap.</summary>
-    public bool HasToys => Codes.Any(row => row.Any(code => TileRules.Find(code) is { } rule && (rule.Toy is not (Toy.None or Toy.ThrowBack) || rule.Jump > Toys.UsualLeap)));
+    public bool HasToys => Codes.Any(row => row.Any(code => TileRules.Find(code) is { } rule && (rule.Toy is not (Toy.None or Toy.ThrowBack) || rule.Jump > BallRules.JumpDistance)));
 }
 
 /// <summary>A part of a level and the row that it begins in.</summary>

@@ -112,11 +112,11 @@ public sealed class GameBall : ISteered
             case BallState.StartFlyBall: return new Ride(Way.Fly, ball.mBackTileRow + Ride.Rocket);
             case BallState.TeleportingStart or BallState.Teleportinging: return new Ride(Way.Portal, (int)ball.mChangeBallYPostion);
             case BallState.ChangeXPos or BallState.ChangeSecondXPos: return new Ride(Way.Pipe);
-            case BallState.SecondFloorJumping: return new Ride(Way.Rise, ball.mBackTileRow + Ride.ToUpstairs);
+            case BallState.SecondFloorJumping: return new Ride(Way.Rise, ball.mBackTileRow + BallRules.RiseRows);
             case BallState.SecondFloorRolling: return new Ride(Way.Upstairs);
             case BallState.SecondFloorFallDown when Ride.Way != Way.Sink: return new Ride(Way.Sink, (int)Y + Ride.FromUpstairs);
             case BallState.FlyBalling or BallState.EndFlyBall or BallState.SecondFloorFallDown: return Ride;
-            default: return !Ball.breakEnable ? default : Ride.Way == Way.Charge ? Ride : new Ride(Way.Charge, (int)Y + Ride.Force);
+            default: return !Ball.breakEnable ? default : Ride.Way == Way.Charge ? Ride : new Ride(Way.Charge, (int)Y + BallRules.ForceRows);
         }
     }
 

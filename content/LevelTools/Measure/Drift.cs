@@ -15,16 +15,17 @@ public sealed class Drift
         for (int row = 0, end = 0; row < board.Rows; row++)
         {
             var toys = Enumerable.Range(0, LevelText.Lanes).Select(lane => board.At(row, lane)).OfType<PathTile>().ToList();
+            var rules = world.RulesAt(row);
             if (row >= end) pace = 1;
             if (pace == 1 && toys.Find(t => t.Rule.Toy is Toy.Slow or Toy.Fast && t.Rule.Jump == 0) is { } plate)
             {
-                pace = plate.Rule.Toy == Toy.Fast ? 2 : 0.5f;
-                end = row + world.RowsAtOtherSpeed(row, pace > 1);
+                pace = rules.PaceFrom((TileVal)plate.Rule.Id);
+                end = row + rules.RowsAtOtherSpeed(pace > 1);
             }
             // who can go round a throwing plate does
             bool isThrown = toys.Exists(t => t.Rule.Toy == Toy.ThrowBack) && toys.TrueForAll(t => t.Rule.Toy == Toy.ThrowBack || t.Kill != Kill.None);
             if (isThrown) Throws.Add(row);
-            ahead[row + 1] = ahead[row] + 1 / pace - 1 + (isThrown ? 2 * world.RowsBack(row) : 0);
+            ahead[row + 1] = ahead[row] + 1 / pace - 1 + (isThrown ? 2 * rules.RowsThrownBack : 0);
         }
     }
 

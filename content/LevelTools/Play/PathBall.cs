@@ -5,9 +5,6 @@ public sealed partial class PathBall(LevelText level, LevelWorld world) : ISteer
 {
     const float Frame = 1 / 60f;
 
-    /// <summary>How far from a tile's middle the floor beside it holds the ball.</summary>
-    const float EdgeReach = 0.35f;
-
     readonly PathBoard board = new(level), expected = PathBoard.Forecast(level);
     bool isLanding;
     float asked = 2.5f;
@@ -66,10 +63,10 @@ public sealed partial class PathBall(LevelText level, LevelWorld world) : ISteer
 
     bool Kills(PathTile tile)
     {
-        if (Ride.Way == Way.Portal || Ride.Way == Way.Charge && Toys.Breaks(tile.Rule.Id)) return false;
+        if (Ride.Way == Way.Portal || Ride.Way == Way.Charge && tile.Rule.Breaks) return false;
         if (Ride.Way == Way.Upstairs) return tile.Kill == Kill.Upstairs;
         float fromMiddle = MathF.Abs(tile.Row + 0.5f - Y);
-        bool middle = fromMiddle <= 0.2f, flies = Ride.Flies;
+        bool middle = fromMiddle <= BallRules.EnemyHitMarginDepth, flies = Ride.Flies;
         return tile.Kill switch
         {
             Kill.Roll or Kill.Laser => !flies,
@@ -77,8 +74,8 @@ public sealed partial class PathBall(LevelText level, LevelWorld world) : ISteer
             Kill.Tree => !flies || middle,
             Kill.Air => flies,
             Kill.Hover => flies && middle,
-            Kill.Near => !flies && fromMiddle <= 0.125f,
-            Kill.Roller => !flies && MathF.Abs(WheelOf(tile) - X) <= 0.5f,
+            Kill.Near => !flies && fromMiddle <= BallRules.DangerWidth,
+            Kill.Roller => !flies && MathF.Abs(WheelOf(tile) - X) <= BallRules.EnemyRollerHitMargin,
             _ => false,
         };
     }
@@ -87,8 +84,7 @@ public sealed partial class PathBall(LevelText level, LevelWorld world) : ISteer
     float WheelOf(PathTile tile)
     {
         bool left = tile.Rule.Slide == Sides.Left;
-        float phase = (tile.Row - Y) / 20 - 0.1f * ((left ? 4 - tile.Lane : tile.Lane) - 2);
-        return 2.5f - 2 * MathF.Sin(2 * MathF.PI * (left ? 1 - phase : phase));
+        return BallRules.SliderPlace(tile.Row - Y, BallRules.SliderLag(tile.Lane, left), left, 0, out _);
     }
 
     /// <summary>Whether something carries the ball; touches what it rolls on.</summary>
@@ -133,7 +129,7 @@ public sealed partial class PathBall(LevelText level, LevelWorld world) : ISteer
     bool EdgeHolds()
     {
         float fx = X - MathF.Floor(X), fy = Y - MathF.Floor(Y);
-        if (MathF.Sqrt((fx - 0.5f) * (fx - 0.5f) + (fy - 0.5f) * (fy - 0.5f)) < EdgeReach) return false;
+        if (MathF.Sqrt((fx - 0.5f) * (fx - 0.5f) + (fy - 0.5f) * (fy - 0.5f)) < BallRules.HoleRadius) return false;
         int row = (int)Y, lane = (int)MathF.Floor(X) + (fx >= 0.5f ? 1 : -1);
         if (board.At(row, lane) is { } side && side.Carries(Y))
         {

@@ -31,16 +31,17 @@ public enum Way : byte
 public readonly record struct Ride(Way Way, int Until = 0, int Place = 0)
 {
     /// <summary>Rows that toys carry the ball.</summary>
-    public const int OutOfPipe = 4, ThroughPortal = 5, Rocket = 34, Force = 11, ToUpstairs = 6, FromUpstairs = 3;
+    public const int OutOfPipe = BallRules.JumpDistance, Rocket = BallRules.FlightRows + BallRules.FlightEndRows,
+        FromUpstairs = (int)(BallRules.GroundHeight - BallRules.SecondHeight) / BallRules.DescentPerRow;
 
-    static readonly int[] chain = [4, 5, 4, 5];
+    static ReadOnlySpan<int> Chain => BallRules.SuccessiveJumpDistance;
 
-    public static Ride ChainFrom(int row) => new(Way.Chain, row + chain[0]);
+    public static Ride ChainFrom(int row) => new(Way.Chain, row + Chain[0]);
 
     /// <summary>What follows by itself; rolling, if nothing does.</summary>
     public Ride Next() => Way switch
     {
-        Way.Chain when Place + 1 < chain.Length => new(Way.Chain, Until + chain[Place + 1], Place + 1),
+        Way.Chain when Place + 1 < Chain.Length => new(Way.Chain, Until + Chain[Place + 1], Place + 1),
         Way.Pipe => new(Way.Fly, Until + OutOfPipe),
         Way.Rise => new(Way.Upstairs),
         _ => default,
@@ -52,7 +53,7 @@ public readonly record struct Ride(Way Way, int Until = 0, int Place = 0)
     public float End => Way switch
     {
         Way.Upstairs => float.MaxValue, // nobody can say how long that road is
-        Way.Fly or Way.Chain => Until + 0.25f,
+        Way.Fly or Way.Chain => Until + BallRules.IdealLandingPosition,
         Way.Portal => Until + 1,
         _ => Until,
     };

@@ -132,7 +132,7 @@ public sealed class Terrain
             KillsFlying = known && (tile.Kill is Kill.All or Kill.Air || step > 0 && tile.Kill is Kill.Tree or Kill.Hover),
             IsUpstairs = rule.IsUpstairs,
             KillsUpstairs = known && tile.Kill == Kill.Upstairs,
-            Breaks = Toys.Breaks(rule.Id),
+            Breaks = rule.Breaks,
             EndsPortal = rule.Toy == Toy.PortalEnd,
             RollPrize = !rule.InAir && (rule.Jump > 0 || middle) ? prize : 0,
             FlyPrize = rule.InAir && middle ? prize : 0,

@@ -42,11 +42,9 @@ public enum Toy : byte
     Hoop,
 }
 
-/// <summary>Which codes are toys, and how far the throwing ones throw. A new toy begins here.</summary>
+/// <summary>Which codes are toys. A new toy begins here.</summary>
 static class Toys
 {
-    public const int UsualLeap = 4;
-
     static readonly Dictionary<TileVal, Toy> toys = new()
     {
         [TileVal.BeanLv25Accelerate] = Toy.Fast, [TileVal.BeanLv44ShootBall] = Toy.Fast,
@@ -64,21 +62,13 @@ static class Toys
         [TileVal.BeanLv28BasketballStandsLeft] = Toy.Hoop, [TileVal.BeanLv28BasketballStandsRight] = Toy.Hoop, [TileVal.BeanLv28BasketballStandsCenter] = Toy.Hoop,
     };
 
-    /// <summary>Tiles that throw the ball further or less far than a pad.</summary>
-    static readonly Dictionary<TileVal, int> leaps = new()
-    {
-        [TileVal.BeanLv34Jump1Tile] = 2,
-        [TileVal.EnemySuperJumperFictitious] = 6, [TileVal.BeanLv42ClownDown] = 6,
-        [TileVal.EnemySuperJumper] = 8, [TileVal.EnemyLv37Pan] = 8, [TileVal.BeanLv28BouncePlate] = 8, [TileVal.BeanLv44ShootBall] = 8,
-        [TileVal.BeanJump10Tile] = 10,
-    };
-
-    /// <summary>Walls that a ball with force rolls through.</summary>
-    public static bool Breaks(int code) => (TileVal)code is TileVal.EnemyDestroy1Left or TileVal.EnemyDestroy1Right or TileVal.EnemyDestroy3;
-
     public static Toy Of(TileVal code) => toys.GetValueOrDefault(code);
 
-    /// <summary>Rows that a tile throws the ball; 0 for one that doesn't.</summary>
-    public static int LeapOf(Tile tile) =>
-        Of(tile.TypeVal) == Toy.Chain ? 0 : leaps.TryGetValue(tile.TypeVal, out int rows) ? rows : tile.IsJump ? UsualLeap : 0;
+    /// <summary>Rows that a tile throws the ball; 0 for one that doesn't, and for those that take it on a longer ride.</summary>
+    public static int LeapOf(Tile tile)
+    {
+        if (Of(tile.TypeVal) is Toy.Chain or Toy.Rocket) return 0;
+        var kind = Leaps.KindOf(tile.TypeVal);
+        return tile.IsJump || kind != JumpState.Normal ? Leaps.Of(kind).Rows : 0;
+    }
 }

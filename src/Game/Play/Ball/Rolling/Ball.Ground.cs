@@ -3,9 +3,6 @@ namespace Fivelane.Game;
 // What lies under the ball: whether it carries, and what it does to the ball.
 public sealed partial class Ball
 {
-    /// <summary>Around the middle of a hole nothing beside it helps.</summary>
-    const float HoleRadius = 0.35f;
-
     Tile? currentTile;
 
     /// <summary>Lets the tile under the ball, or none, act on it; true when the ball must fall.</summary>
@@ -63,7 +60,7 @@ public sealed partial class Ball
     {
         if (IsJumping || isEndingWorld || state == BallState.SecondFloorJumping) return true;
         var (x, y) = (Fraction(Position.X), Fraction(Position.Y));
-        if (new Vector2(x - 0.5f, y - 0.5f).Length() < HoleRadius) return false;
+        if (new Vector2(x - 0.5f, y - 0.5f).Length() < BallRules.HoleRadius) return false;
 
         int row = RowNum, side = TileNum + (x >= 0.5f ? 1 : -1);
         if (GameManager.TileIsSolid(row, side))

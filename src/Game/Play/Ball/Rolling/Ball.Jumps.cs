@@ -3,14 +3,7 @@ namespace Fivelane.Game;
 // Leaps: which kind a tile starts, how far and how high it goes, and what follows its landing.
 public sealed partial class Ball
 {
-    /// <summary>A leap ends a little into its last row.</summary>
-    const float Landing = 0.25f;
     const float PowerTurn = 7.5f;
-
-    /// <summary>Rows and height of a leap; a powered one spreads the wings.</summary>
-    readonly record struct Leap(int Rows, float Height = GameManager.JumpHeight, bool Powered = false);
-
-    static readonly Leap[] leaps = MakeLeaps();
 
     float jumpStartY, jumpEndY;
     bool inSuccessiveJump;
@@ -45,14 +38,14 @@ public sealed partial class Ball
             mJumpState = KindOf(tile);
             if (tile.IsJump && !inSuccessiveJump) tile.Jump();
         }
-        var leap = leaps[(int)mJumpState];
+        var leap = Leaps.Of(mJumpState);
         int rows = leap.Rows;
         Dress(leap);
         if (mJumpState == JumpState.TripleJump) rows = StartChainedLeap();
 
         if (state == BallState.Stopped) MoveVector = MoveVector with { Y = Velocity };
         jumpStartY = Position.Y;
-        jumpEndY = MathF.Floor(Position.Y) + rows + Landing;
+        jumpEndY = MathF.Floor(Position.Y) + rows + BallRules.IdealLandingPosition;
         state = tile is { IsSecondFloor: true } ? BallState.SecondJumping : BallState.Jumping;
         m_ballBase?.OnJump(tile, inSuperJump);
         m_SnowMode.OnJumpKind(mJumpState);
@@ -68,7 +61,7 @@ public sealed partial class Ball
             shootBall.Hide();
             inSuperJump = false;
         }
-        if (inSuccessiveJump && ++successiveJumpIndex >= GameManager.SuccessiveJumpDistance.Length)
+        if (inSuccessiveJump && ++successiveJumpIndex >= BallRules.SuccessiveJumpDistance.Length)
         {
             successiveJumpIndex = 0;
             inSuccessiveJump = false;
@@ -109,7 +102,7 @@ public sealed partial class Ball
             ShootBallJumpPowerupGroup.OrNull()?.Rotate(new Vector3(0, PowerTurn, 0));
         }
         if (inSuccessiveJump) SuccessiveJumpGroup.OrNull()?.Rotate(new Vector3(0, PowerTurn, 0));
-        float peak = leaps[(int)mJumpState].Height, length = jumpEndY - jumpStartY, fromMiddle = y - jumpStartY - length / 2;
+        float peak = Leaps.Of(mJumpState).Height, length = jumpEndY - jumpStartY, fromMiddle = y - jumpStartY - length / 2;
         return 4 * peak / (length * length) * fromMiddle * fromMiddle - peak;
     }
 
@@ -123,32 +116,20 @@ public sealed partial class Ball
         return true;
     }
 
+    /// <summary>In a chain, plain pads and some others throw the ball on as the chain does.</summary>
     JumpState KindOf(Tile tile)
     {
-        switch (tile.TypeVal)
-        {
-            case TileVal.EnemySuperJumper: return JumpState.SuperJump;
-            case TileVal.EnemySuperJumperFictitious: return JumpState.SuperJumperFictitious;
-            case TileVal.BeanLv28BouncePlate or TileVal.BeanLv44ShootBall:
-                PlaySound(SuperJumpSound);
-                return JumpState.ShootBasketball;
-            case TileVal.BeanJump10Tile: return JumpState.Jump10Tile;
-            case TileVal.BeanLv34Jump1Tile: return JumpState.SmartJump;
-            case TileVal.EnemyLv37Pan:
-                PlaySound(SuperJumpSound);
-                return JumpState.SuperJump;
-            case var _ when tile.IsSuccessiveJump || inSuccessiveJump: return JumpState.TripleJump;
-            case TileVal.BeanLv42ClownDown: return JumpState.Clown6Tile;
-            case TileVal.BeanLv48Fly: return JumpState.FLY;
-            default: return JumpState.Normal;
-        }
+        var kind = Leaps.KindOf(tile.TypeVal);
+        if (kind == JumpState.ShootBasketball || tile.TypeVal == TileVal.EnemyLv37Pan) PlaySound(SuperJumpSound);
+        bool yields = kind is JumpState.Normal or JumpState.Clown6Tile or JumpState.FLY;
+        return yields && (tile.IsSuccessiveJump || inSuccessiveJump) ? JumpState.TripleJump : kind;
     }
 
     /// <summary>Shows what the ball wears on this leap.</summary>
     void Dress(Leap leap)
     {
         if (mJumpState is JumpState.Normal or JumpState.SuperJump or JumpState.FLY) shootBall.Hide();
-        if (leap.Powered)
+        if (leap.IsPowered)
         {
             ShowWings(true);
             superJump.Show();
@@ -169,22 +150,8 @@ public sealed partial class Ball
         inSuccessiveJump = true;
         StartSquash();
         PlaySound(SuccessiveJumperSound);
-        return GameManager.SuccessiveJumpDistance[successiveJumpIndex];
+        return BallRules.SuccessiveJumpDistance[successiveJumpIndex];
     }
 
     void ShowWings(bool show) => SuperJumpPowerupGroup.OrNull()?.Object.SetActive(show);
-
-    static Leap[] MakeLeaps()
-    {
-        var table = new Leap[Enum.GetValues<JumpState>().Length];
-        table[(int)JumpState.Normal] = table[(int)JumpState.TripleJump] = table[(int)JumpState.BackJump] = new(GameManager.JumpDistance);
-        table[(int)JumpState.SmartJump] = new(GameManager.SmartJumpDistance, GameManager.SmartJumpHeight);
-        table[(int)JumpState.SuperJump] = new(GameManager.SuperJumpDistance, Powered: true);
-        table[(int)JumpState.SuperJumperFictitious] = new(GameManager.SuperJumperFictitiousDistance, Powered: true);
-        table[(int)JumpState.ShootBasketball] = new(GameManager.SuperJumpDistance, GameManager.ShootBasketballJumpHeight);
-        table[(int)JumpState.Jump10Tile] = new(GameManager.SuperJumper10Tile, Powered: true);
-        table[(int)JumpState.Clown6Tile] = new(6, 2.5f, Powered: true);
-        table[(int)JumpState.FLY] = new(36, Powered: true);
-        return table;
-    }
 }

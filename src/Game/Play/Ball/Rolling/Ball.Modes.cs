@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 // What tiles switch on for a stretch of the path: another speed, a mirrored double, force that breaks things, and the squeeze of leaps.
 public sealed partial class Ball
 {
-    const int ForceRows = 11;
-
     static readonly Vector3 squashed = new(1.2f, 1, 0.5f), stretched = new(0.8f, 1, 1.2f);
 
     /// <summary>The steps of a squeeze: the size to reach and how fast.</summary>
@@ -49,7 +47,7 @@ public sealed partial class Ball
     {
         float factor = mBallSpeedcoefficient;
         if (Motion.Approximately(factor, 1)) return move;
-        if (coefficientNum == -1) coefficientNum = RowNum + RowsAtOtherSpeed(factor > 1);
+        if (coefficientNum == -1) coefficientNum = RowNum + LevelDesigner.CurrentRules.RowsAtOtherSpeed(factor > 1);
         if (RowNum >= coefficientNum && !GameManager.GameOver)
         {
             coefficientNum = -1;
@@ -58,17 +56,10 @@ public sealed partial class Ball
         return move * factor;
     }
 
-    static int RowsAtOtherSpeed(bool faster)
-    {
-        int theme = LevelDesigner.CurrentWorldThemeNumber;
-        if (faster) return theme is 62 or 63 ? 20 : 40;
-        return theme is 47 or 48 or 49 ? 10 : 20;
-    }
-
     void UpdateCollapsingForce()
     {
         if (!breakEnable) return;
-        if (breakNum == -1) breakNum = RowNum + ForceRows;
+        if (breakNum == -1) breakNum = RowNum + BallRules.ForceRows;
         if (RowNum != breakNum) return;
         breakNum = -1;
         breakEnable = false;

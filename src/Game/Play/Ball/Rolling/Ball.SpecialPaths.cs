@@ -4,9 +4,7 @@ namespace Fivelane.Game;
 public sealed partial class Ball
 {
     const float BridgeHeight = -1.5f, ClimbSpeed = 4, ShrinkSpeed = 16;
-    const float FlightHeight = -2, FlightStart = 4, FlightEnd = 6, FlightTurn = 8;
-    const int FlightRows = 28;
-    const float RiseRows = 6;
+    const float FlightHeight = -2, FlightStart = 4, FlightTurn = 8;
 
     /// <summary>How much higher the camera stands on the second floor.</summary>
     internal const float SecondFloorCamera = -6;
@@ -111,9 +109,8 @@ public sealed partial class Ball
 
     Vector3 RollBack(Vector3 next, Vector3 move)
     {
-        float limit = LevelDesigner.CurrentWorldThemeNumber is 47 or 48 or 49 or 52 or 53 ? 8 : 2.8f;
         mBackTileNumber += move.Y;
-        if (mBackTileNumber >= limit)
+        if (mBackTileNumber >= LevelDesigner.CurrentRules.RowsThrownBack)
         {
             mBackTileNumber = 0;
             m_tempBallPos = Vector3.Zero;
@@ -163,7 +160,7 @@ public sealed partial class Ball
         float bob = MathF.Abs(move.Y / 20), z = next.Z + (bobsUp ? -bob : bob);
         if (z > Low) bobsUp = true;
         else if (z <= High) bobsUp = false;
-        if (RowNum >= mBackTileRow + FlightRows)
+        if (RowNum >= mBackTileRow + BallRules.FlightRows)
         {
             mBackTileRow = 0;
             state = BallState.EndFlyBall;
@@ -174,7 +171,7 @@ public sealed partial class Ball
     Vector3 TouchDown(Vector3 next, Vector3 move)
     {
         flightWay += move.Y;
-        float share = flightWay / FlightEnd;
+        float share = flightWay / BallRules.FlightEndRows;
         ShowFlight(1 - share, 1 - share);
         if (share < 1) return next with { Z = (1 - share) * FlightHeight + GroundHeight };
         flightWay = 0;
@@ -202,7 +199,7 @@ public sealed partial class Ball
             riseFrom = next.Z;
         }
         flightWay += move.Y;
-        riseProgress = flightWay / RiseRows;
+        riseProgress = flightWay / BallRules.RiseRows;
         SuperJumpPowerupGroup.OrNull()?.Rotate(new Vector3(0, PowerTurn, 0));
         if (riseProgress < 1)
         {
@@ -220,7 +217,7 @@ public sealed partial class Ball
 
     Vector3 Descend(Vector3 next, Vector3 move)
     {
-        float z = next.Z + 2 * move.Y;
+        float z = next.Z + BallRules.DescentPerRow * move.Y;
         CameraControl.SetFloorHeight(z < GroundHeight ? z * SecondFloorCamera / SecondHeight : 0);
         return z < GroundHeight ? next with { Z = z } : RollOn(next);
     }

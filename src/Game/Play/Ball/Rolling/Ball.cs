@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed partial class Ball : Component
 {
-    public const float GroundHeight = -0.5f, SecondHeight = -6.5f, SecondFloorHeight = 6.5f;
+    public const float GroundHeight = BallRules.GroundHeight, SecondHeight = BallRules.SecondHeight;
 
     public static Vector3 Position { get; internal set; }
 

@@ -8,9 +8,3 @@ public enum BallState
     BackJump, ShootBall, ClownShoot, StartFlyBall, FlyBalling, EndFlyBall,
     SecondFloorRolling, SecondFloorJumping, SecondFloorFallDown, SecondFloorWaiting, ChangeXPos, ChangeSecondXPos, SecondJumping,
 }
-
-/// <summary>Kind of the present or last jump.</summary>
-public enum JumpState
-{
-    Normal, SmartJump, TripleJump, SuperJump, SuperJumperFictitious, ShootBasketball, BackJump, Jump10Tile, Clown6Tile, FLY,
-}

@@ -18,7 +18,7 @@ sealed class GiftCarrier
 
     public void Reset()
     {
-        if (carrier == null && LevelDesigner.CurrentWorldThemeNumber is 52 or 53)
+        if (carrier == null && LevelDesigner.CurrentRules.IsWinter)
         {
             carrier = BufferManager.GetGeo(PrefabType.General, GeoType.GIFT_08);
             animation = carrier.OrNull()?.Find("Offset/level_33_shengdanlaoren002")?.GetComponent<ClipPlayer>();

@@ -35,7 +35,7 @@ public sealed class SnowManBall
     public void SetUpSnowMan(Ball ball)
     {
         role = ball.m_ballBase;
-        if (LevelDesigner.CurrentWorldThemeNumber is not (52 or 53)) return;
+        if (!LevelDesigner.CurrentRules.IsWinter) return;
         if (role?.GetBankPivot() is not { } pivot || ResourceLoader.Load<SceneObject>(ModelPath) is not { } template) return;
         snowMan = SceneObject.Instantiate(template, pivot.Transform);
         snowMan.Transform.LocalPosition = Vector3.Zero;

@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 public static partial class TileAnimator
 {
     const int LaserTrail = 15, PillarTrail = 8;
-    const float ChargeFrom = 15, FireAt = 5, RecoilEnd = 4.5f;
+    const float ChargeFrom = 15, FireAt = BallRules.LaserReach, RecoilEnd = 4.5f;
     const float Shiver = 0.075f, ShiversPerCharge = 15, ChargeParticles = 50, EyeOpening = 0.05f;
 
     static void FireLaser(AnimatedTile it)

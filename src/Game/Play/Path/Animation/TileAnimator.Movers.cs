@@ -34,7 +34,7 @@ public static partial class TileAnimator
         var (tile, d) = it;
         ref int step = ref it.Key.step;
         var rider = PlayerOf(tile);
-        float length = GameManager.WorldNum == 42 ? 15 : 12;
+        float length = LevelDesigner.CurrentWorldData.RiderRows;
         if (d > 0 && d <= length)
         {
             float way = d / length;

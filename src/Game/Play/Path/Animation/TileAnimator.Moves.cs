@@ -25,7 +25,7 @@ public static partial class TileAnimator
         const float tremble = 0.5f, fall = 4, depth = 10, angleAtEnd = 90, shakes = 2, shakeAngle = 0.5f, shakeDepth = 0.05f;
         var tile = it.Tile;
         float way = BallPos.Y - it.Key.value!.Value;
-        if (way >= 1 && !tile.IsFallen) tile.FallSection();
+        if (way >= BallRules.FragileTriggerDistance && !tile.IsFallen) tile.FallSection();
         float shaken = Progress(way, 0, tremble, out bool before, out bool falls);
         if (before) return;
 

@@ -77,7 +77,7 @@ public static partial class TileAnimator
         if (d >= 5) return;
         if (d > 1)
         {
-            if (d >= (GameManager.WorldNum == 20 ? 5 : 2.5f) || !it.TryFire()) return;
+            if (d >= LevelDesigner.CurrentWorldData.ExtendFrom || !it.TryFire()) return;
             tile.PlaySound();
             PlayerOf(tile).Play("Take 001");
         }
@@ -91,7 +91,7 @@ public static partial class TileAnimator
     }
 
     static void AnimateDestroyUp(AnimatedTile it) => AnimatorPlayAndBreak(it, 8, "up");
-    static void AnimateDestroyMove(AnimatedTile it) => AnimatorPlayAndBreak(it, GameManager.WorldNum == 20 ? 11 : 13, "move");
+    static void AnimateDestroyMove(AnimatedTile it) => AnimatorPlayAndBreak(it, LevelDesigner.CurrentWorldData.RamFrom, "move");
 
     static void AnimatorPlayAndBreak(AnimatedTile it, float playDistance, string clip)
     {

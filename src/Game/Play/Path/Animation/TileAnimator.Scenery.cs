@@ -14,11 +14,11 @@ public static partial class TileAnimator
     /// <summary>The last part rises first and carries the others; the first one waits a little longer.</summary>
     static void RiseRiser(AnimatedTile it)
     {
-        const float interval = 0.225f, gap = 1.4444447f, height = 0.625f;
+        const float interval = 0.225f, gap = 1.4444447f;
         var (tile, d) = it;
         if (d > SceneryReach) return;
         float p = Progress(d, 5.65f, 2.65f, out _, out bool past);
-        float full = LevelDesigner.CurrentWorldThemeNumber is 52 or 53 ? 1 : height;
+        float full = LevelDesigner.CurrentRules.RiserStep;
         var parts = tile.AnimPartTransforms;
         for (int i = 0; i < parts.Length; i++)
         {

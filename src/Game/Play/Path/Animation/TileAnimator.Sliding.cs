@@ -3,24 +3,18 @@ namespace Fivelane.Game;
 // Tiles that swing across the path, sway beside their place or give way under a jump.
 public static partial class TileAnimator
 {
-    const float Centre = 2.5f;
-
     static void AnimateSlider(AnimatedTile it) => SliderStep(it, false, 0.0125f);
 
     static void AnimateRoller(AnimatedTile it) => SliderStep(it, true, 0);
 
-    /// <summary>One swing over the path takes twenty rows; neighbouring columns follow each other.</summary>
     static void SliderStep(AnimatedTile it, bool rolling, float speedOffset)
     {
-        const float period = 20, reach = 2, rollAngle = 180;
+        const float rollAngle = 180;
         var (tile, d) = it;
         ref var key = ref it.Key;
         bool leftward = key.direction == Direction.Left;
-        key.value ??= (leftward ? 2 - key.index.Z : key.index.Z - 2) * 0.1f;
-
-        float turn = d / period - key.value.Value + speedOffset;
-        float swing = Easing.SineWave(leftward ? 1 - turn : turn);
-        TransformUtils.SetX(tile.SliderTransform, Centre - reach * swing);
+        key.value ??= BallRules.SliderLag(key.index.Z, leftward);
+        TransformUtils.SetX(tile.SliderTransform, BallRules.SliderPlace(d, key.value.Value, leftward, speedOffset, out float swing));
         if (rolling) tile.AltAnimTransform!.LocalAngles = new Vector3(0, 0, rollAngle * swing);
     }
 

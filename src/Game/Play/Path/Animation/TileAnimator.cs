@@ -61,7 +61,7 @@ public static partial class TileAnimator
     {
         foreach (var row in animatedRows)
         {
-            if (GameManager.WorldNum == 17) LeaveClips(row);
+            if (LevelDesigner.CurrentWorldData.RewindsProps) LeaveClips(row);
             row.Clear();
         }
     }
@@ -136,7 +136,6 @@ public static partial class TileAnimator
 
     static Tile? TileOf(SegmentTileIndex index) => GameManager.TileBoard.HasTile(index) ? GameManager.TileBoard.TileAt(index) : null;
 
-    /// <summary>One world's props would stand half-way through their clips when they are used again.</summary>
     static void LeaveClips(AnimatedRow row)
     {
         for (int i = 0; i < row.KeyCount; i++)

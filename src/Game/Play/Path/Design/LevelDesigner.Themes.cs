@@ -6,6 +6,9 @@ public static partial class LevelDesigner
     public static int CurrentWorldThemeNumber => CurrentWorldTheme.Current.themeNumber;
     public static int CurrentWorldThemeIndex => CurrentWorldTheme.Current.themeIndex;
     public static float CurrentWorldThemeTransition => CurrentWorldTheme.Current.transition;
+
+    /// <summary>Those of the theme under the ball.</summary>
+    public static ThemeRules CurrentRules => ThemeRules.Of(CurrentWorldThemeNumber);
     public static int NextWorldThemeIndex => CurrentWorldTheme.Next.themeIndex;
 
     /// <summary>True when the ball enters another theme with this row.</summary>

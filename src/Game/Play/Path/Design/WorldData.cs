@@ -38,6 +38,16 @@ public sealed class WorldData
     /// <summary>A row beyond the acceleration was asked for in this run; from then on every row has the top velocity.</summary>
     public bool VelocityIsMaxed { get; private set; }
 
+    /// <summary>Rows before the ball at which floor shoots out of the side, and at which a ram starts.</summary>
+    public float ExtendFrom { get; init; } = 2.5f;
+    public float RamFrom { get; init; } = 13;
+
+    /// <summary>Rows for which a rider on one wheel crosses the path.</summary>
+    public float RiderRows { get; init; } = 12;
+
+    /// <summary>The props would stand half-way through their clips when they are used again.</summary>
+    public bool RewindsProps { get; init; }
+
     public void ResetRun() => VelocityIsMaxed = false;
 
     public float VelocityAt(int row)

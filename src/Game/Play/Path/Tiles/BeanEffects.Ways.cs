@@ -5,8 +5,6 @@ namespace Fivelane.Game;
 // Tiles that take the ball off its way along the path: up, ahead, back, or through a pipe.
 static partial class BeanEffects
 {
-    const float HoopReach = 0.4f;
-
     static bool Enter(Ball ball, BallState state)
     {
         ball.state = state;
@@ -15,7 +13,7 @@ static partial class BeanEffects
 
     static bool ClimbRamp(Ball ball, bool left)
     {
-        if (ball.Transform.LocalPosition.Z >= Ball.GroundHeight) // came here without the ramp before it
+        if (ball.Transform.LocalPosition.Z >= BallRules.GroundHeight) // came here without the ramp before it
         {
             GameManager.KillBall(left ? TileAdditionType.BackwardQueryLv26shangpoLeft : TileAdditionType.BackwardQueryLv26shangpoRight, false);
             return true;
@@ -57,7 +55,7 @@ static partial class BeanEffects
 
     static bool ShootAtHoop(Tile tile, Ball ball)
     {
-        if (MathF.Abs(Ball.Position.X - CentreOf(tile)) <= HoopReach)
+        if (MathF.Abs(Ball.Position.X - CentreOf(tile)) <= BallRules.HoopReach)
         {
             ball.m_tempBallPos = Vector3.Zero;
             CameraControl.ShakeCamera(false, 0.3f);

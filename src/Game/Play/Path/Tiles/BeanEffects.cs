@@ -14,8 +14,8 @@ static partial class BeanEffects
     static readonly Dictionary<V, Effect> effects = new()
     {
         // speed and steering
-        [V.BeanLv25Accelerate] = static (_, ball) => SpeedUp(ball, LevelDesigner.CurrentWorldThemeNumber is 72 or 73 ? 1.6f : 2),
-        [V.BeanLv44ShootBall] = static (_, ball) => SpeedUp(ball, 2),
+        [V.BeanLv25Accelerate] = SpeedUp,
+        [V.BeanLv44ShootBall] = SpeedUp,
         [V.BeanLv25Deceleration] = SlowDown,
         [V.BeanLv30Cobweb] = SlowDown,
         [V.BeanSimulationDeceleration] = SlowDown,
@@ -60,8 +60,8 @@ static partial class BeanEffects
         [V.EnemyLv46door2MergeBall] = Merge,
 
         // pipes
-        [V.Bean_603_Level50_PipeIn] = static (tile, ball) => EnterPipe(tile, ball, Ball.GroundHeight),
-        [V.Second_Bean_626_Level50_PipeIn] = static (tile, ball) => EnterPipe(tile, ball, Ball.SecondHeight),
+        [V.Bean_603_Level50_PipeIn] = static (tile, ball) => EnterPipe(tile, ball, BallRules.GroundHeight),
+        [V.Second_Bean_626_Level50_PipeIn] = static (tile, ball) => EnterPipe(tile, ball, BallRules.SecondHeight),
         [V.Bean_604_Level50_PipeOut] = LeavePipe,
         [V.Second_Bean_627_Level50_PipeOut] = LeavePipe,
     };
@@ -69,16 +69,16 @@ static partial class BeanEffects
     /// <summary>True once the tile has done what it does.</summary>
     public static bool Apply(Tile tile, Ball ball) => effects.TryGetValue(tile.TypeVal, out var effect) && effect(tile, ball);
 
-    static bool SpeedUp(Ball ball, float factor)
+    static bool SpeedUp(Tile tile, Ball ball)
     {
-        ball.mBallSpeedcoefficient = factor;
+        ball.mBallSpeedcoefficient = LevelDesigner.CurrentRules.PaceFrom(tile.TypeVal);
         Play(ball.AccelerateSound);
         return true;
     }
 
     static bool SlowDown(Tile tile, Ball ball)
     {
-        ball.mBallSpeedcoefficient = 0.5f;
+        ball.mBallSpeedcoefficient = LevelDesigner.CurrentRules.PaceFrom(tile.TypeVal);
         Play(ball.DecelerationSound);
         return true;
     }
@@ -102,8 +102,8 @@ static partial class BeanEffects
 
     static bool OpenBarrier(Tile tile, Ball ball)
     {
-        if (LevelDesigner.CurrentWorldThemeNumber is 50 or 51) tile.QueryBackTile(V.EnemyLv32Door, "anim2");
-        else tile.QueryBackTile(V.EnemyLv28Wall2, "anim1");
+        var (barrier, clip) = LevelDesigner.CurrentRules.Barrier;
+        tile.QueryBackTile(barrier, clip);
         return true;
     }
 

@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 // Whether the ball dies on this tile: a look-up, not a collision.
 public sealed partial class Tile
 {
-    const float EnemyHitMarginDepth = 0.2f;
-    const float EnemyRollerHitMargin = 0.5f;
     const float BridgeMargin = 0.3f;
 
     /// <summary>Above this height the ball that comes down from the second floor can't be hit yet.</summary>
@@ -96,16 +94,16 @@ public sealed partial class Tile
     }
 
     /// <summary>A hazard without ground stands on the tile's own node.</summary>
-    bool IsAtCentre(Vector3 ball) => (GeoTransform.OrNull() ?? RootTransform.OrNull()) is { } at && MathF.Abs(at.Position.Y - ball.Y) <= EnemyHitMarginDepth;
+    bool IsAtCentre(Vector3 ball) => (GeoTransform.OrNull() ?? RootTransform.OrNull()) is { } at && MathF.Abs(at.Position.Y - ball.Y) <= BallRules.EnemyHitMarginDepth;
 
-    static bool IsNearAcross(Transform part, Vector3 ball) => MathF.Abs(part.Position.X - ball.X) <= EnemyRollerHitMargin;
+    static bool IsNearAcross(Transform part, Vector3 ball) => MathF.Abs(part.Position.X - ball.X) <= BallRules.EnemyRollerHitMargin;
 
     /// <summary>A ball up there meets other dangers than the one on the path.</summary>
     bool OnSecondFloor(bool hit, bool isJumping)
     {
         float height = Ball.Position.Z;
         var ball = GameManager.theBall.OrNull()?.state;
-        if (height <= Ball.SecondHeight)
+        if (height <= BallRules.SecondHeight)
             hit = state.secondDangerType switch
             {
                 null => false,

@@ -24,10 +24,9 @@ public sealed partial class Tile
     /// <summary>The model in the theme's look. A few classic hazards are something else altogether in some themes.</summary>
     GeoType ChooseModel(GeoType model)
     {
-        int theme = LevelDesigner.CurrentWorldThemeNumber;
         switch (dangerType)
         {
-            case Riser or RiserSlider: model = ChooseRiser(theme); break;
+            case Riser or RiserSlider: model = ChooseRiser(); break;
             case TallTree or TallTreeSlider: model = ChooseTall(); break;
             case Binary or BinaryOffset: model = ChooseBinary(); break;
             case Spotlight or SpotlightSlider when LevelDesigner.GenerateFloodLights: model = GeoType.FloodLight; break;
@@ -36,18 +35,18 @@ public sealed partial class Tile
                 animType = IsSlider ? TileAnimType.FloodLaserSlider : TileAnimType.FloodLaser;
                 break;
             case EnemyTombstone when !RandomUtils.Bool(): model = GeoType.EnemyTombstone2; break;
-            case EnemyLeaningGeneralCube3 when theme is >= 18 and <= 21 or 29: return GeoType.Lv10PillarLaser;
+            case EnemyLeaningGeneralCube3 when LevelDesigner.CurrentRules.LeaningCubesFire: return GeoType.Lv10PillarLaser;
             case TurnTile: animType = TurnAnimation(); break;
         }
-        return ThemedModels.For(model, theme);
+        return ThemedModels.For(model, LevelDesigner.CurrentWorldThemeNumber);
     }
 
-    GeoType ChooseRiser(int theme)
+    GeoType ChooseRiser()
     {
         if (LevelDesigner.GenerateTrees)
         {
             // Two trees: one pops up part by part, the other crown first. Two themes have only the second.
-            bool crownFirst = !RandomUtils.Bool() || theme is 32 or 33;
+            bool crownFirst = !RandomUtils.Bool() || LevelDesigner.CurrentRules.TreesGrowCrownFirst;
             animType = IsSlider ? TileAnimType.TreeSlider : TileAnimType.Tree;
             state.animVariant = new Tri(crownFirst, crownFirst);
             state.Traits |= TileTraits.Shadow | TileTraits.Base;
@@ -92,7 +91,7 @@ public sealed partial class Tile
     {
         if (dangerType == BinaryOffset)
         {
-            state.hitRangeY = 0.125f;
+            state.hitRangeY = BallRules.DangerWidth;
             state.AdditionOffset = direction == Direction.Right ? -1 : 1;
         }
         bool both = LevelDesigner.GenerateHammersAndSlashers, hammers = LevelDesigner.GenerateHammers, slashers = LevelDesigner.GenerateSlashers;

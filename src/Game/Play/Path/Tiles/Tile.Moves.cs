@@ -3,9 +3,6 @@ namespace Fivelane.Game;
 // What the tile does when the ball reaches it: jumps, moves and crumbling ground.
 public sealed partial class Tile
 {
-    /// <summary>Rows of ball travel from one mover of a chain to the next, in two halves as they were tuned.</summary>
-    const float TileMoverAutoDistance = 0.35f;
-
     /// <summary>The ball takes off from this tile.</summary>
     public void Jump()
     {
@@ -38,7 +35,7 @@ public sealed partial class Tile
         else MoveSection(step, triggers);
 
         TileAnimator.Add(Index, TileAnimType.Mover, default, direction, time);
-        foreach (var next in triggers) GameManager.TileBoard.TileAt(next)!.Move(time + TileMoverAutoDistance + TileMoverAutoDistance);
+        foreach (var next in triggers) GameManager.TileBoard.TileAt(next)!.Move(time + BallRules.TileMoverAutoDistance + BallRules.TileMoverAutoDistance);
     }
 
     /// <summary>A moving tile arrives on this cell.</summary>

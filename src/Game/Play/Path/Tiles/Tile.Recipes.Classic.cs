@@ -128,7 +128,7 @@ public sealed partial class Tile
     {
         FloodLaserParts(tile, refs);
         foreach (var part in refs.Parts) part.LocalPosition = Vector3.Zero;
-        if (LevelDesigner.CurrentWorldThemeNumber is not (41 or 42)) return;
+        if (!LevelDesigner.CurrentRules.LasersAreQuiet) return;
         if (tile.AudioPlayer != null) tile.AudioPlayer!.Volume = 0.3f;
         if (tile.AltAudioPlayer != null) tile.AltAudioPlayer!.Volume = 0.3f;
     }

@@ -23,8 +23,7 @@ public sealed partial class Tile
         tile.newAnimTrasFromAnimation = refs.Part1Animation;
         refs.Part1Animation?.Play("0");
         tile.extendPartices = refs.ExtendParticles;
-        int theme = LevelDesigner.CurrentWorldThemeNumber;
-        var colour = LevelDesigner.ExtendTileColor[theme is 34 or 35 or 36 ? theme : theme is 50 or 51 ? 50 : -1];
+        var colour = LevelDesigner.CurrentRules.ExtendTileColor;
         foreach (var node in refs.ExtendParticles)
         {
             if (node.GetComponent<ParticleSystem>() is { } effect) effect.StartColor = colour;
@@ -102,7 +101,7 @@ public sealed partial class Tile
     static void FirePlaceParts(Tile tile, SceneRefs refs)
     {
         tile.TurnAddition(0, 180, 180);
-        bool blue = LevelDesigner.CurrentWorldThemeNumber == 43;
+        bool blue = LevelDesigner.CurrentRules.FireIsBlue;
         tile.AdditionTransform!.Find("state01/blue_fire")!.Object.SetActive(blue);
         tile.AdditionTransform.Find("state01/red_fire")!.Object.SetActive(!blue);
     }

@@ -3,12 +3,6 @@ namespace Fivelane.Game;
 // Tiles that act on others of their segment: laser triggers, teleports and buttons.
 public sealed partial class Tile
 {
-    /// <summary>Rows ahead in which a laser trigger finds its lasers.</summary>
-    const int laserSearchRows = 4;
-
-    /// <summary>Rows, the tile's own included, in which a button or a pipe finds its counterpart.</summary>
-    const int QueryRows = 10;
-
     /// <summary>The ball is on this trigger tile and has not set it off yet.</summary>
     public void EatBean()
     {
@@ -19,9 +13,9 @@ public sealed partial class Tile
     public void HidenMatchTriggerLaser()
     {
         if (TypeVal is not (TileVal.TriggerRedLaser or TileVal.TriggerGreenLaser)) return;
-        for (int row = -1; row < laserSearchRows; row++)
+        for (int row = -1; row < BallRules.LaserSearchRows; row++)
             for (int column = -1; column <= 1; column++) HideMatchingLaser(RowIndex + row, TileIndex + column, TypeVal);
-        HideMatchingLaser(RowIndex + laserSearchRows, TileIndex, TypeVal);
+        HideMatchingLaser(RowIndex + BallRules.LaserSearchRows, TileIndex, TypeVal);
         state.isTrigger = true;
     }
 
@@ -49,7 +43,7 @@ public sealed partial class Tile
             if (TypeVal == TileVal.BackwardQueryLv26shunyiStart)
             {
                 ball.state = BallState.TeleportingStart;
-                ball.mChangeBallYPostion = RootTransform!.LocalPosition.Y + 5;
+                ball.mChangeBallYPostion = RootTransform!.LocalPosition.Y + BallRules.TeleportRows;
             }
             else if (ball.state == BallState.Teleportinging) ball.state = BallState.TeleportingEnd;
             else GameManager.KillBall(TileAdditionType.BackwardQueryLv26shunyiEnd, false);
@@ -61,7 +55,7 @@ public sealed partial class Tile
     /// <summary>The first tile made by the code, from this row on.</summary>
     public Tile? QueryBackTile(TileVal code)
     {
-        for (int row = RowIndex; row < RowIndex + QueryRows; row++)
+        for (int row = RowIndex; row < RowIndex + BallRules.QueryRows; row++)
             for (int column = 0; column < TileBoard.ColumnCount; column++)
                 if (NeighbourAt(row, column) is { } tile && tile.TypeVal == code) return tile;
         return null;

@@ -14,12 +14,8 @@ public sealed partial class GameManager
     /// <summary>The row in which the ball waits.</summary>
     public const float StartingRowOffset = 2;
 
-    // Rows that the ball leaps, and how high.
-    public const int JumpDistance = 4, SmartJumpDistance = 2, SuperJumpDistance = 8, SuperJumperFictitiousDistance = 6, SuperJumper10Tile = 10, MaxSafeJumpDistance = 20;
-    public const float JumpHeight = 2, SmartJumpHeight = 1.5f, ShootBasketballJumpHeight = 2.5f;
-
-    /// <summary>The leaps of a chain.</summary>
-    public static readonly int[] SuccessiveJumpDistance = [4, 5, 4, 5];
+    /// <summary>Rows ahead in which a safe place is looked for.</summary>
+    public const int MaxSafeJumpDistance = 20;
 
     public const float BallDeathShakeForce = 0.5f;
     public const float GameMusicVolume = 1;

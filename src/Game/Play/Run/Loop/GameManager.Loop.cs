@@ -6,9 +6,6 @@ public sealed partial class GameManager
     /// <summary>Rows ahead of the ball at which hidden tiles appear, and at which marks across the path announce themselves.</summary>
     const int RevealRows = 6, AnnounceRows = 8;
 
-    /// <summary>Themes whose tiles push the ball back; there a row counts only when it is entered from behind.</summary>
-    static readonly bool[] forwardOnly = ThemeFlags(45, 46, 47, 48, 49, 52, 53, 62, 63);
-
     /// <summary>What is seen under the ball, and under its double.</summary>
     static Tile? currentTile, cloneCurrentTile;
 
@@ -64,7 +61,7 @@ public sealed partial class GameManager
     static void UpdateRowAndTile()
     {
         int row = BallRowNum;
-        if (row != lastRowNum && (row > lastRowNum || !forwardOnly[LevelDesigner.CurrentWorldThemeNumber]))
+        if (row != lastRowNum && (row > lastRowNum || !LevelDesigner.CurrentRules.RowsCountOnce))
         {
             lastRowNum = row;
             OnNewRow();
@@ -205,12 +202,5 @@ public sealed partial class GameManager
     public static void OnInput(float x)
     {
         if (GameStarted && !GameOver) theBall!.SetTargetHorizontalWorldXPos(x);
-    }
-
-    static bool[] ThemeFlags(params ReadOnlySpan<int> themes)
-    {
-        var flags = new bool[100];
-        foreach (int theme in themes) flags[theme] = true;
-        return flags;
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class GameManager
             candidate = maybe ? candidate ?? distance : null;
         }
         Log.Message($"GMMN: ERROR: GameManager.GetDistanceToNextSafeTile() was unable to find any safe tiles within the maximum distance of {MaxSafeJumpDistance} tiles - " +
-            $"default to normal jumping distance of {JumpDistance} tiles.  Sorry :S");
-        return candidate ?? JumpDistance;
+            $"default to normal jumping distance of {BallRules.JumpDistance} tiles.  Sorry :S");
+        return candidate ?? BallRules.JumpDistance;
     }
 }
