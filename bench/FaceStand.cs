@@ -33,7 +33,7 @@ sealed class FaceStand(int world)
     void Step()
     {
         FrameLoop.Step(1 / 60d);
-        if (!GameManager.GameStarted || GameManager.GameOver || GameManager.BallRowNum < (stops + 0.5f) / Stops * LevelDesigner.WorldLength) return;
+        if (!GameManager.GameStarted || GameManager.GameOver || Ball.RowNum < (stops + 0.5f) / Stops * LevelDesigner.WorldLength) return;
         Graphics.Device = window;
         for (int turn = 0; turn < Turns; turn++)
         {

@@ -18,7 +18,7 @@ static class RoleStand
         Time.Source = new ManualTime();
         App.StorageRoot = Directory.CreateTempSubdirectory("bench").FullName;
         GameProgram.Start(new GameOptions { World = world });
-        while (GameManager.theBall == null || !GameInput.m_isListen) FrameLoop.Step(1 / 60d);
+        while (Ball.Present == null || !GameInput.m_isListen) FrameLoop.Step(1 / 60d);
         foreach (var role in roles)
         {
             Measure plain = new("plain", Step), worn = new(role.ToString(), Step);
@@ -35,7 +35,7 @@ static class RoleStand
     {
         EventCenter.Send(LocalMessageType.CC_CHANGE_BALL, role);
         Pass(Greeting);
-        GameManager.theBall!.m_ballBase!.OnStartRolling();
+        Ball.Present!.m_ballBase!.OnStartRolling();
         Pass(Growing);
         measure.Run(WarmUp, counts: false);
         measure.Run(FramesInRound, counts: true);

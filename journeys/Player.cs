@@ -159,8 +159,8 @@ sealed class Player
 
     GameBall Steer(Wishes wishes, int percent, Hand? skill = null, double pictureEvery = double.MaxValue)
     {
-        int world = GameManager.WorldNum;
-        WaitFor(() => GameManager.theBall != null && !GameManager.GameOver, "a ball to roll");
+        int world = CurrentWorld.Num;
+        WaitFor(() => Ball.Present != null && !GameManager.GameOver, "a ball to roll");
         double next = Time.Real + 1, end = Time.Real + MostPlay;
         void Watch()
         {
@@ -179,7 +179,7 @@ sealed class Player
     /// <summary>Presses, as soon as that helps.</summary>
     public void SetRolling()
     {
-        WaitFor(() => GameManager.theBall != null && GameInput.m_isListen, "a ball that can be set rolling");
+        WaitFor(() => Ball.Present != null && GameInput.m_isListen, "a ball that can be set rolling");
         GameBall.Take(Step, hand);
         hand.Release(Input.PointerPosition);
     }

@@ -19,7 +19,7 @@ static class Portrait
         {
             int row = visit.Row;
             if (Taken != taken) (taken, clearFrom) = (Taken, row + BurstRows);
-            if (row is < FirstRow or > LastRow || row < clearFrom || GameManager.theBall!.state != BallState.Rolling || !IsInFirstTheme(world, row)) return;
+            if (row is < FirstRow or > LastRow || row < clearFrom || Ball.Present!.state != BallState.Rolling || !IsInFirstTheme(world, row)) return;
             if (Worth(row) is var worth && worth > most) (best, most) = (visit.Take(), worth);
         });
         return best ?? throw new InvalidOperationException($"World {world} has no moment for a picture");

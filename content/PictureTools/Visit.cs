@@ -40,7 +40,7 @@ sealed class Visit
     }
 
     public static Tile? TileAt(int row, int lane) =>
-        GameManager.TileBoard.IsRowOnBoard(row) && GameManager.TileBoard.TileAt(row, lane) is { } tile && tile.GeoTransform != null ? tile : null;
+        TileBoard.Present.IsRowOnBoard(row) && TileBoard.Present.TileAt(row, lane) is { } tile && tile.GeoTransform != null ? tile : null;
 
     /// <summary>The whole picture, without the words that lie over a run.</summary>
     public SKImage Take()
@@ -61,8 +61,8 @@ sealed class Visit
     void Step()
     {
         FrameLoop.Step(Frame);
-        if (!GameManager.GameStarted || GameManager.GameOver || GameManager.BallRowNum <= row) return;
-        row = GameManager.BallRowNum;
+        if (!GameManager.GameStarted || GameManager.GameOver || Ball.RowNum <= row) return;
+        row = Ball.RowNum;
         enterRow(this);
     }
 

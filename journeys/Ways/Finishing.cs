@@ -17,7 +17,7 @@ static class Finishing
         p.Check(p.Play(Wishes.Gems));
         LeaveUndoubled(p);
         p.See(ViewNames.MainViewModule);
-        p.Check(GameManager.WorldNum == 2);
+        p.Check(CurrentWorld.Num == 2);
         p.Choose("ReturnSprite");
         p.See(ViewNames.LoginViewModule);
         p.Wait(1);
@@ -41,7 +41,7 @@ static class Finishing
         p.Look("second-time");
         p.Choose("btn_next");
         p.See(ViewNames.MainViewModule);
-        p.Check(GameManager.WorldNum == 2);
+        p.Check(CurrentWorld.Num == 2);
     }
 
     static void LeaveUndoubled(Player p)

@@ -49,7 +49,7 @@ static class FirstMinutes
     {
         p.See(ViewNames.MainViewModule);
         p.Look("world-2");
-        p.Check(GameManager.WorldNum == 2);
+        p.Check(CurrentWorld.Num == 2);
         p.PlayTo(20);
         p.Pause();
         p.Wait(0.5);

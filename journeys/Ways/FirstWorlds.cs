@@ -20,7 +20,7 @@ static class FirstWorlds
         for (int world = 1; world <= Last; world++)
         {
             p.Check(p.Play(Wishes.Everything, pictureEvery: 3));
-            p.Check(GameManager.WorldNum == world);
+            p.Check(CurrentWorld.Num == world);
             p.See(ViewNames.ResultDoubleRewardViewModule);
             p.Wait(3);
             p.Look($"world-{world}-won");

@@ -18,7 +18,7 @@ static class GhostNights
         p.Choose("LevelButton");
         p.See(ViewNames.MainViewModule);
         p.Look("first-night");
-        p.Check(GameManager.WorldNum == 53);
+        p.Check(CurrentWorld.Num == 53);
         p.PlayTo(5);
         p.Pause();
         p.Choose("HomeSprite");

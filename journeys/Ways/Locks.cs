@@ -51,7 +51,7 @@ static class Locks
         p.Look("bought");
         p.Choose("btn_confirm");
         p.See(ViewNames.MainViewModule);
-        p.Check(GameManager.WorldNum == 52);
+        p.Check(CurrentWorld.Num == 52);
     }
 
     static void FindPieces(Player p)
@@ -88,7 +88,7 @@ static class Locks
         p.Look("tutorial");
         p.Choose("btn_yes");
         p.See(ViewNames.MainViewModule);
-        p.Check(GameManager.WorldNum == 46);
+        p.Check(CurrentWorld.Num == 46);
     }
 
     static void PlaySixRuns(Player p)

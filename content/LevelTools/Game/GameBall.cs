@@ -23,18 +23,18 @@ public sealed class GameBall : ISteered
     public float X => Ball.Position.X;
     public float Y => Ball.Position.Y;
     public Ride Ride { get; private set; }
-    public float Pace => GameManager.theBall!.state == BallState.BackJump ? -GameManager.theBall.mBallSpeedcoefficient : GameManager.theBall!.mBallSpeedcoefficient;
+    public float Pace => Ball.Present!.state == BallState.BackJump ? -Ball.Present.mBallSpeedcoefficient : Ball.Present!.mBallSpeedcoefficient;
     public List<PathTile> Pickups { get; } = [];
 
-    public string? Death => GameManager.GameOver && GameManager.theBall!.state != BallState.Ended
-        ? $"{(GameManager.theBall!.state == BallState.Falling ? "fell" : "died")} on {GameManager.TileBoard.TileAt(Ball.RowNum, Ball.TilePosition.X)?.TypeVal.ToString() ?? "nothing"}"
+    public string? Death => GameManager.GameOver && Ball.Present!.state != BallState.Ended
+        ? $"{(Ball.Present!.state == BallState.Falling ? "fell" : "died")} on {TileBoard.Present.TileAt(Ball.RowNum, Ball.TilePosition.X)?.TypeVal.ToString() ?? "nothing"}"
         : null;
 
     /// <summary>Opens a world, whatever is being played, and sets its ball rolling.</summary>
     /// <param name="frame">Lets a frame of the game pass.</param>
     public static GameBall Begin(int world, Action frame)
     {
-        if (GameManager.theBall == null)
+        if (Ball.Present == null)
         {
             _ = TileRules.All.Count(); // found out with the game's own board, so before that is in use
             GameManager.SetWorldNum(world, fadeIn: false);
@@ -63,7 +63,7 @@ public sealed class GameBall : ISteered
     {
         int frames = 0;
         do Pass(frame, ref frames);
-        while (GameManager.theBall == null || GameManager.GameStarted);
+        while (Ball.Present == null || GameManager.GameStarted);
     }
 
     void Start()
@@ -76,7 +76,7 @@ public sealed class GameBall : ISteered
     /// <summary>Goes a step towards a start, which may never come.</summary>
     static void Pass(Action step, ref int steps)
     {
-        if (++steps > MostFrames) throw new InvalidOperationException($"World {GameManager.WorldNum} does not start: has the game been started, and is nothing in its way?");
+        if (++steps > MostFrames) throw new InvalidOperationException($"World {CurrentWorld.Num} does not start: has the game been started, and is nothing in its way?");
         step();
     }
 
@@ -97,7 +97,7 @@ public sealed class GameBall : ISteered
     {
         finger.Move(FingerAt(place));
         frame();
-        Ride = Follow(GameManager.theBall!);
+        Ride = Follow(Ball.Present!);
         NotePickups();
     }
 
@@ -122,7 +122,7 @@ public sealed class GameBall : ISteered
 
     public PathBoard Look()
     {
-        if (expected is null || seen.Rows.Count < GameManager.TileBoard.TotalRows)
+        if (expected is null || seen.Rows.Count < TileBoard.Present.TotalRows)
         {
             ReadNewSegments();
             expected = PathBoard.Forecast(seen);
@@ -144,7 +144,7 @@ public sealed class GameBall : ISteered
 
     void ReadNewSegments()
     {
-        var board = GameManager.TileBoard;
+        var board = TileBoard.Present;
         if (seen.Rows.Count == 0) SkipForgottenRows();
         while (seen.Rows.Count < board.TotalRows)
         {
@@ -159,7 +159,7 @@ public sealed class GameBall : ISteered
     void SkipForgottenRows()
     {
         int first = 0;
-        while (!GameManager.TileBoard.LocateRow(first, out _, out _)) first++;
+        while (!TileBoard.Present.LocateRow(first, out _, out _)) first++;
         if (first > 0) seen.AddSegment(Enumerable.Repeat(new int[LevelText.Lanes], first));
     }
 
@@ -167,7 +167,7 @@ public sealed class GameBall : ISteered
     {
         for (int row = Ball.RowNum; row > Ball.RowNum - RowsToCollect; row--)
             for (int lane = 0; lane < LevelText.Lanes; lane++)
-                if (GameManager.TileBoard.TileAt(row, lane) is { IsScored: true } && Look().At(row, lane) is { Taken: false } tile)
+                if (TileBoard.Present.TileAt(row, lane) is { IsScored: true } && Look().At(row, lane) is { Taken: false } tile)
                 {
                     tile.Taken = true;
                     Pickups.Add(tile);

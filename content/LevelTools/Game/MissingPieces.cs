@@ -17,7 +17,7 @@ sealed class MissingPieces
         if (!GameManager.GameStarted || GameManager.GameOver) return;
         for (int row = Ball.RowNum; row <= Ball.RowNum + BufferManager.RowsToBufferAhead; row++)
             for (int lane = 0; lane < LevelText.Lanes; lane++)
-                if (GameManager.TileBoard.TileAt(row, lane) is { IsGeoDisplayed: true } tile && HasLost(tile)) found.TryAdd((row, lane), Describe(tile));
+                if (TileBoard.Present.TileAt(row, lane) is { IsGeoDisplayed: true } tile && HasLost(tile)) found.TryAdd((row, lane), Describe(tile));
     }
 
     /// <summary>A tile loses all its pieces with the first that is taken.</summary>

@@ -53,8 +53,8 @@ static class LaunchSequence
             Singleton<UiRegistrar>.Instance.SwitchTo(StateNames.MenuState);
             return;
         }
-        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.PendingLevel = GameManager.WorldNum; // when the run is over
-        MusicPlayer.mInstance.loadGameMusic(GameManager.WorldNum); // it takes a second, and the first press wants to hear it
+        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.PendingLevel = CurrentWorld.Num; // when the run is over
+        MusicPlayer.mInstance.loadGameMusic(CurrentWorld.Num); // it takes a second, and the first press wants to hear it
         Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>()?.SwitchToSceneMain();
     }
 

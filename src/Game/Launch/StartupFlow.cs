@@ -118,7 +118,7 @@ public sealed class StartupFlow : ILoadingFlow
 
     void EnterMenu()
     {
-        MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(GameManager.WorldNum) - 1);
+        MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(CurrentWorld.Num) - 1);
         HomePageManager.Instance.ShowHomePageIcon();
         EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
         Singleton<NativeErrorHandler>.Instance.TellIfNothingIsSaved();

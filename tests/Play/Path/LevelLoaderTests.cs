@@ -38,7 +38,7 @@ public sealed class LevelLoaderTests : IDisposable
 
     public void Dispose()
     {
-        GameManager.DebugStart = null;
+        LevelLoader.DebugStart = null;
         Log.Enabled = false;
         MemoryAssets.Clear();
     }
@@ -138,7 +138,7 @@ public sealed class LevelLoaderTests : IDisposable
     [Fact]
     public void A_debug_start_begins_with_the_segment_that_holds_its_row()
     {
-        GameManager.DebugStart = 7;
+        LevelLoader.DebugStart = 7;
         Load();
         Assert.Equal([1, 0, 2], Play(3));
         LevelLoader.Reset();

@@ -39,7 +39,7 @@ sealed class TestPath : IDisposable
             if (l.Level != LogLevel.Information || l.Text.Contains("error", StringComparison.OrdinalIgnoreCase) || l.Text.Contains("WARNING")) lines.Add(l.Text);
         };
         Ball = new SceneObject("Ball").AddComponent<Ball>();
-        GameManager.theBall = Ball;
+        Game.Ball.Present = Ball;
         (GameManager.GameStarted, GameManager.GameOver) = (true, false);
         Ball.state = BallState.Rolling;
         Place(2.5f, 0);

@@ -44,7 +44,7 @@ public class DeviceQualityTests
     [Fact]
     public void A_device_set_for_debugging_beats_the_choice() => Device.Once(static game =>
     {
-        GameManager.DebugQuality = Pour;
+        DeviceQualityChecker.DebugQuality = Pour;
         DeviceQualityUtil.SetDefaultQuality(High);
         Assert.True(DeviceQualityChecker.QualityIsPour);
     });

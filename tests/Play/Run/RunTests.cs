@@ -175,7 +175,7 @@ public class RunTests
     [InlineData(DeviceQuality.Low)]
     public void Weak_devices_play_the_same_game(DeviceQuality quality) => Device.Once((int)quality, static (game, quality) =>
     {
-        GameManager.DebugQuality = (DeviceQuality)quality;
+        DeviceQualityChecker.DebugQuality = (DeviceQuality)quality;
         game.OpenPath((14, Jump), (15, Hole), (30, "21,21,1,21,21"), (40, Hole));
         game.StartRolling();
         game.RunUntil(() => GameManager.GameOver);

@@ -8,4 +8,15 @@ public static class CurrentWorld
 
     /// <summary>0 to 52.</summary>
     public static int Index => Num - 1;
+
+    /// <summary>The world that follows on the map; after the last one the first.</summary>
+    public static int Next
+    {
+        get
+        {
+            int[] shown = Modules.Find<LoginDataModule>()?.GetShowLevelNumbers(withListed: false) ?? [];
+            int at = Array.IndexOf(shown, Num);
+            return shown.Length == 0 ? Num : at < 0 ? shown[0] : shown[(at + 1) % shown.Length];
+        }
+    }
 }

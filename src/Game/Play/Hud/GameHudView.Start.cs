@@ -34,7 +34,7 @@ public sealed partial class GameHudView
             PropsShield.UseShield();
             ShowShields(PropsShield.ShieldLeft - 1);
             ui.ShieldIcon.Fly(ui.ShieldButton.Transform.Position, ui.ball);
-            if (GameManager.IsSoundOn) ui.ShieldButton.GetComponent<AudioSource>()?.Play();
+            if (GameSounds.AreOn) ui.ShieldButton.GetComponent<AudioSource>()?.Play();
         }
     }
 
@@ -87,7 +87,7 @@ public sealed partial class GameHudView
 
     void ShowNewBalls()
     {
-        int count = NewBalls.TakeFor(GameManager.WorldNum);
+        int count = NewBalls.TakeFor(CurrentWorld.Num);
         ui.sp_ball_icon.Object.SetActive(false);
         if (count == 0) return;
         ui.label_ball_add.Write("+" + count);
@@ -97,8 +97,8 @@ public sealed partial class GameHudView
     /// <summary>Tells once that a locked world is open for some hours, which begin with this run.</summary>
     static bool TellOpenForHours()
     {
-        if (UnlockDataModule.GetLockState(GameManager.WorldNum) != LockState.REWARD_TEMPORARY_UNLOCK) return false;
-        string key = $"KEY_UNLOCK_REWARD_TIME_Level_{GameManager.WorldNum}";
+        if (UnlockDataModule.GetLockState(CurrentWorld.Num) != LockState.REWARD_TEMPORARY_UNLOCK) return false;
+        string key = $"KEY_UNLOCK_REWARD_TIME_Level_{CurrentWorld.Num}";
         if (PrefsStore.GetValue(key, "0") != "0") return false;
         UITools.ShowToast(LanguageManager.GetText(Texts.OpenForSixHours), ToastSeconds);
         PrefsStore.SetValue(key, Time.Now.AddHours(OpenForHours).Ticks.ToString(CultureInfo.InvariantCulture));

@@ -36,7 +36,7 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
         var palette = MaterialManager.CurrentPalette;
         var veil = palette.GuiOverlayColor.color.WithAlpha(palette.GuiOverlayAlpha);
         ui.MainBackGround.Color = veil;
-        WorldColours.Tint(ui.ReturnSprite, MaterialManager.PaletteOf(GameManager.WorldNum).GuiDarkColor);
+        WorldColours.Tint(ui.ReturnSprite, MaterialManager.PaletteOf(CurrentWorld.Num).GuiDarkColor);
         ShowHalted(false);
         SetStartControlsVisible(true);
         ShowRecording();

@@ -37,7 +37,7 @@ sealed class RunHud
 
     public void Show()
     {
-        WorldColours.Tint(ui.state0, MaterialManager.PaletteOf(GameManager.WorldNum).GuiDarkColor);
+        WorldColours.Tint(ui.state0, MaterialManager.PaletteOf(CurrentWorld.Num).GuiDarkColor);
         Pause.SetPressed(false);
         ui.progress.SetActive(true);
         ui.PauseButton.Object.SetActive(true);
@@ -59,7 +59,7 @@ sealed class RunHud
         ui.InGameAchieve.Object.SetActive(true);
         ui.InGameAchieve.Restart();
         var number = Counts[kind];
-        if (GameManager.theBall.OrNull() is not { } ball || Camera.Main is not { } eye || UiCamera.Main.OrNull()?.Camera is not { } screens) return;
+        if (Ball.Present.OrNull() is not { } ball || Camera.Main is not { } eye || UiCamera.Main.OrNull()?.Camera is not { } screens) return;
         var from = screens.ScreenToWorld(eye.WorldToScreen(ball.Transform.Position) with { Z = 0 });
         Flights[kind].Fly(from, number.Transform.Parent, () => number.Write(count));
     }

@@ -37,7 +37,7 @@ public static class AudioStageLoader
         if (!recordEnabled || tile is null || stageData is null || nextBeat >= stageData.m_indexsCount) return;
         double elapsed = (Time.UtcNow.Ticks - startTicks) * 0.0001;
         if (!(elapsed >= stageData.TimeOf(nextBeat))) return;
-        beatRows.Add(GameManager.BallRowNum);
+        beatRows.Add(Ball.RowNum);
         nextBeat++;
     }
 
@@ -51,7 +51,7 @@ public static class AudioStageLoader
         {
             File.WriteAllText("rowNum.txt", rows);
             File.WriteAllText("rowNum2.txt", string.Concat(beatRows.Select(static r => $"{Rows - 1 - r}\r\n")));
-            File.WriteAllText($"level{GameManager.WorldNum}.txt", LevelText());
+            File.WriteAllText($"level{CurrentWorld.Num}.txt", LevelText());
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Error($"The recorded beats can't be written: {e.Message}"); }
     }

@@ -2,6 +2,9 @@ using Fivelane.Music;
 
 namespace Fivelane.Game;
 
+/// <summary>Sounds of the run that any tile may play.</summary>
+public enum AudioName { Jump = 0, Fragile = 4 }
+
 /// <summary>Answers the paths of the game's short sounds. They are always in the key of the track that is playing.</summary>
 public sealed class GameSounds : IAssetProvider
 {
@@ -9,6 +12,15 @@ public sealed class GameSounds : IAssetProvider
 
     /// <summary>Nothing loads these before they are to be heard at once, so they get ready with the first track.</summary>
     static readonly string[] ofScreens = [UiSounds.Button, UiSounds.Open, UiSounds.Close, "Count", "Best", "Finish"];
+
+    /// <summary>Sounds that any tile may play; the run's scene brings them.</summary>
+    public static readonly Dictionary<AudioName, AudioClip> Sounds = [];
+
+    /// <summary>For whoever works on the game.</summary>
+    public static bool DisableSounds;
+
+    /// <summary>The run makes its sounds.</summary>
+    public static bool AreOn => UserSettings.IsSoundOn && !DisableSounds;
 
     readonly Dictionary<string, AudioClip> clips = new(StringComparer.OrdinalIgnoreCase);
     readonly Queue<AudioClip> waiting = new();

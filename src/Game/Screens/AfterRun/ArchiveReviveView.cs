@@ -45,11 +45,11 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
     /// <summary>What the main button does now.</summary>
     void ShowOffer()
     {
-        offer = Stats.IsBuyOff(GameManager.WorldNum) ? Offer.ForGood : FreeUntil() is not null ? Offer.ForAWhile : PropUtil.Get_Fuhuo >= Cost ? Offer.Hearts : Offer.Video;
+        offer = Stats.IsBuyOff(CurrentWorld.Num) ? Offer.ForGood : FreeUntil() is not null ? Offer.ForAWhile : PropUtil.Get_Fuhuo >= Cost ? Offer.Hearts : Offer.Video;
         ui.play_label.Icon = offer == Offer.Video ? "video" : "heart";
         if (offer is Offer.ForGood or Offer.ForAWhile) ui.play_label.Say(Texts.RollOnFree);
         else ui.play_label.Write($"{LanguageManager.GetText(Texts.RollOn)} ({(offer == Offer.Hearts ? "−" + Cost : "+" + HeartsForVideo)})");
-        if (offer == Offer.ForGood || !Prices.ContainsKey(GameManager.WorldNum)) TakeSaleAway();
+        if (offer == Offer.ForGood || !Prices.ContainsKey(CurrentWorld.Num)) TakeSaleAway();
         ui.label_time.SetActive(offer == Offer.ForAWhile);
         if (offer == Offer.ForAWhile && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
     }
@@ -127,7 +127,7 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
 
     void SellForGood()
     {
-        int world = GameManager.WorldNum;
+        int world = CurrentWorld.Num;
         if (Prices.TryGetValue(world, out var price)) ui.btn_dia.Sell(price.Second, (paid, tooFew) => Payments.PayLevelPrice(world, paid, tooFew), () =>
         {
             Stats.SetBuyOff(world, true);

@@ -37,7 +37,7 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
     /// <summary>The veil opens where the ball fell.</summary>
     void PlaceOverBall()
     {
-        if (GameManager.theBall.OrNull() is not { } ball || Camera.Main is not { } eye) return;
+        if (Ball.Present.OrNull() is not { } ball || Camera.Main is not { } eye) return;
         var pixel = eye.WorldToScreen(ball.Transform.Position);
         float unit = UiRoot.ActiveHeight / Screen.Height;
         ui.place.LocalPosition = new Vector3(Whole((pixel.X - Screen.Width / 2f) * unit, -Farthest, Farthest), Whole((pixel.Y - Screen.Height / 2f) * unit, Lowest, Highest), 0);

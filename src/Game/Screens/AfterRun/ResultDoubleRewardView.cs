@@ -28,7 +28,7 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
         Data.showCount++;
         Data.offerListShown = false;
         Data.ShowBackground();
-        RoleFragCollectDataModule.AwardLevelMilestones(GameManager.WorldNum, WorldProgressStore.GetLastProgress());
+        RoleFragCollectDataModule.AwardLevelMilestones(CurrentWorld.Num, WorldProgressStore.GetLastProgress());
         EventCenter.Send(LocalMessageType.CC_LAST_MAX_ROLE_FRAG);
         RecommendLevelDataModule.CountRecommendedPlay();
         ShowRun();
@@ -46,10 +46,10 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
 
     void ShowRun()
     {
-        int gems = WorldProgressStore.GetLastGems(), most = LevelInfoService.Instance.GetDiamondCount(GameManager.WorldNum);
+        int gems = WorldProgressStore.GetLastGems(), most = LevelInfoService.Instance.GetDiamondCount(CurrentWorld.Num);
         var roles = Modules.Get<RoleFragCollectDataModule>();
         ui.ball.SpriteName = roles.roleRecords[BallDataModule.RunRole].spriteName;
-        ui.world.Say(WorldNames + GameManager.WorldNum);
+        ui.world.Say(WorldNames + CurrentWorld.Num);
         ui.crown.Object.SetActive(Data.HasCrowns);
         if (Data.HasCrowns) ui.crown.Show(WorldProgressStore.GetLastCrowns());
         ui.progress.Show(WorldProgressStore.GetLastProgress(), Data.previousBest, ui.label_percent_num, "%");

@@ -78,7 +78,7 @@ public sealed partial class ResultView
     void OnClickRecommendLevel()
     {
         if (RecommendLevelDataModule.IsGiftEarned) TakeGift();
-        else if (RecommendLevelDataModule.CurrentLevel == GameManager.WorldNum) OnClickPlay();
+        else if (RecommendLevelDataModule.CurrentLevel == CurrentWorld.Num) OnClickPlay();
         else GameTools.ReturnToWorldMap(RecommendLevelDataModule.CurrentLevel);
     }
 

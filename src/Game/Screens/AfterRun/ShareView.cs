@@ -11,7 +11,7 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
 
     public override void OnShow()
     {
-        int world = GameManager.WorldNum, crowns = WorldProgressStore.GetLastCrowns();
+        int world = CurrentWorld.Num, crowns = WorldProgressStore.GetLastCrowns();
         ui.picture.Show(world);
         ui.name.Say(LoginDataModule.NameOf(world));
         ui.currentscore.Write($"{WorldProgressStore.GetLastProgress()}%");

@@ -14,11 +14,11 @@ public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.Ti
     public static TicketResult Result;
 
     static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
-    static int Item => LevelInformationDataModule.ItemOf(GameManager.WorldNum);
+    static int Item => LevelInformationDataModule.ItemOf(CurrentWorld.Num);
 
     public override void OnShow()
     {
-        int world = GameManager.WorldNum;
+        int world = CurrentWorld.Num;
         float end = LevelInformationDataModule.levelInformation.TryGetValue(world, out var special) ? special.trialProgress
             : UnlockDataModule.ExperienceEndProgress.GetValueOrDefault(world);
         if (Result == TicketResult.USEUP) ui.label_content.Say(Texts.TrialsUsedUp);
@@ -31,7 +31,7 @@ public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.Ti
 
     void OnUnlockBought()
     {
-        UnlockDataModule.SetLockState(GameManager.WorldNum, LockState.UNLOCK);
+        UnlockDataModule.SetLockState(CurrentWorld.Num, LockState.UNLOCK);
         Close();
     }
 
@@ -47,7 +47,7 @@ public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.Ti
         Close();
         Views.Close(ViewNames.ResultNormalViewModule);
         LevelInformationDataModule.trialPlaysLeft = LevelInformationFlowViewModule.TrialsForVideo;
-        GameTools.StartLevelIfReady(GameManager.WorldNum);
+        GameTools.StartLevelIfReady(CurrentWorld.Num);
     }
 
     /// <summary>Without trials there is nothing to go back to.</summary>

@@ -94,7 +94,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         {
             if (selectType == SelectType.LevelSetIn) LevelSetDataModule.OpenType = ELevelSetOpenType.CanEnable;
             if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(PendingLevel) is { homeTab: ListMode }) EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.ListIn);
-            int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 ? GameManager.WorldNum : 0;
+            int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 ? CurrentWorld.Num : 0;
             Focus(GetNodeIndex(level), false, 0, false);
         }
         PendingLevel = -1;

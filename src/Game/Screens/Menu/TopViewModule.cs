@@ -30,7 +30,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         (progress, this.level, onLoaded) = (0, level, loaded);
         ui.Loading.Object.SetActive(showsProgress);
         ui.btn_leave.SetActive(false);
-        int world = showsProgress ? level : GameManager.WorldNum;
+        int world = showsProgress ? level : CurrentWorld.Num;
         ui.cover.Color = MaterialManager.PaletteOf(world).GuiDarkColor;
         ui.upper.Color = MaterialManager.PaletteOf(world).GuiMidAltColor;
         if (!showsProgress) return;

@@ -12,7 +12,7 @@ public sealed class FirstCollectFragView() : View<FirstCollectFragUI>(ViewNames.
     /// <summary>For the results of a run.</summary>
     public static void OpenIfDue()
     {
-        if (!Data.CanStartActivity || GameManager.WorldNum != FirstWorld || Data.collectedThisRun == 0) return;
+        if (!Data.CanStartActivity || CurrentWorld.Num != FirstWorld || Data.collectedThisRun == 0) return;
         Views.Open(ViewNames.FirstCollectFragUI);
         Data.StartActivity();
     }

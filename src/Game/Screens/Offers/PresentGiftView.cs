@@ -69,7 +69,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     void OnFree()
     {
         Close();
-        if (GameTools.IsInMenu || GameManager.WorldNum != EventWorld) GameTools.GoToPage(EventWorld);
+        if (GameTools.IsInMenu || CurrentWorld.Num != EventWorld) GameTools.GoToPage(EventWorld);
     }
 
     [Click("btn_purchase")]

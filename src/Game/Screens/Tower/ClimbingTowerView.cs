@@ -89,7 +89,7 @@ public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewName
     {
         Close();
         if (GameTools.IsInMenu || !ClimbingTowerDataModule.InTowerMode) return;
-        bool canGoOn = !IsComplete && PropUtil.health > 0 && !wasRefilled && !ClimbingTowerDataModule.HasPendingReward && ClimbingTowerDataModule.CurrentFloorLevel == GameManager.WorldNum;
+        bool canGoOn = !IsComplete && PropUtil.health > 0 && !wasRefilled && !ClimbingTowerDataModule.HasPendingReward && ClimbingTowerDataModule.CurrentFloorLevel == CurrentWorld.Num;
         if (canGoOn) return;
         Views.CloseAll();
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);

@@ -48,7 +48,7 @@ public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
     int ChooseWorld()
     {
         var worlds = Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().Select(r => r.LevelNumber)
-            .Where(n => n != lastWorld && n != GameManager.WorldNum).ToArray();
+            .Where(n => n != lastWorld && n != CurrentWorld.Num).ToArray();
         int[] unfinished = [.. worlds.Where(n => !WorldProgressStore.IsCompleted(n - 1))];
         return Random.Shared.GetItems(unfinished.Length > 0 ? unfinished : worlds, 1)[0];
     }

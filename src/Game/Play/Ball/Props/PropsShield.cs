@@ -49,7 +49,7 @@ public sealed class PropsShield : Component
     {
         resetShield();
         shieldState = ShieldState.Useing;
-        if (GameManager.WorldNum == GameManager.FirstWorld) GameManager.theBall.OrNull()?.ShowShield();
+        if (CurrentWorld.Num == GameManager.FirstWorld) Ball.Present.OrNull()?.ShowShield();
     }
 
     public static void UseShieldFree()
@@ -57,7 +57,7 @@ public sealed class PropsShield : Component
         resetShield();
         IsFreeShield = true;
         shieldState = ShieldState.Useing;
-        GameManager.theBall.OrNull()?.ShowShield();
+        Ball.Present.OrNull()?.ShowShield();
     }
 
     /// <summary>Takes a hit.</summary>
@@ -66,9 +66,9 @@ public sealed class PropsShield : Component
         if (shieldState != ShieldState.Useing) return;
         shieldState = ShieldState.Trigger;
         if (!IsFreeShield) TakeShield();
-        if (UserSettings.IsSoundOn && !GameManager.DisableSounds) GameManager.theBall.OrNull()?.ShieldSound.OrNull()?.Play();
+        if (GameSounds.AreOn) Ball.Present.OrNull()?.ShieldSound.OrNull()?.Play();
         NativeUtils.Instance.ShakePhone();
-        PrefsGate.SetInt(ShieldKey + GameManager.WorldNum, GetShieldUse(GameManager.WorldNum) + 1);
+        PrefsGate.SetInt(ShieldKey + CurrentWorld.Num, GetShieldUse(CurrentWorld.Num) + 1);
     }
 
     /// <summary>Every frame of play while a shield is armed.</summary>
@@ -80,7 +80,7 @@ public sealed class PropsShield : Component
         if (blinkTimeLeft > 0) return;
         blinkTimeLeft = 0;
         ColorCycle.ShowOwnColor();
-        GameManager.theBall.OrNull()?.HideShield();
+        Ball.Present.OrNull()?.HideShield();
         shieldState = ShieldState.Over;
     }
 

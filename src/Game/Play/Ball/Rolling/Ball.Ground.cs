@@ -65,12 +65,12 @@ public sealed partial class Ball
         int row = RowNum, side = TileNum + (x >= 0.5f ? 1 : -1);
         if (GameManager.TileIsSolid(row, side))
         {
-            ApplyTileUnder(GameManager.TileBoard.TileAt(row, side)!);
+            ApplyTileUnder(TileBoard.Present.TileAt(row, side)!);
             return true;
         }
         row += y >= 0.5f ? 1 : -1;
         if (!GameManager.TileIsSolid(row, side)) return false;
-        if (GameManager.TileBoard.TileAt(row, side) is { IsJump: false } corner) ApplyTileUnder(corner);
+        if (TileBoard.Present.TileAt(row, side) is { IsJump: false } corner) ApplyTileUnder(corner);
         return true;
 
         static float Fraction(float v) => v - MathF.Floor(v);

@@ -112,7 +112,7 @@ public sealed partial class Ball
     static bool ActivateJumpTile(Tile tile)
     {
         if (tile.IsActivated) return false;
-        GameManager.TileBoard.TileAt(tile.Index)?.Activate(true);
+        TileBoard.Present.TileAt(tile.Index)?.Activate(true);
         return true;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class Ball
         Position = at;
         Transform.Position = at;
 
-        int row = MathUtils.FloorToInt(at.Y), column = MathUtils.FloorToInt(at.X), end = GameManager.TileBoard.EndRow;
+        int row = MathUtils.FloorToInt(at.Y), column = MathUtils.FloorToInt(at.X), end = TileBoard.Present.EndRow;
         TilePosition = new TileCoord(column, end > 0 ? Math.Min(row, end) : row);
         Distance = end > 0 && row > end ? end : at.Y;
         CloneTilePosition = new TileCoord(m_IsCloneMode ? MathUtils.FloorToInt(TileBoard.ColumnCount - at.X) : column, row);

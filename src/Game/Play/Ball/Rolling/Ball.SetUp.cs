@@ -12,7 +12,7 @@ public sealed partial class Ball : IEventHandler
     /// <summary>The player has put another role on.</summary>
     public void HandleEvent(UiEvent e)
     {
-        if (GameManager.theBall == this) ChangeBall();
+        if (Ball.Present == this) ChangeBall();
     }
 
     /// <summary>
@@ -85,7 +85,7 @@ public sealed partial class Ball : IEventHandler
     /// <summary>The player wears another role: the ball is made anew where it started.</summary>
     public void ChangeBall()
     {
-        BallDataModule.ChooseRunRole(GameManager.WorldNum);
+        BallDataModule.ChooseRunRole(CurrentWorld.Num);
         Initialize(startX, startY, 0);
         if (GameManager.PortalStart) Hide();
     }

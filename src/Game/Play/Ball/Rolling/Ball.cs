@@ -8,6 +8,9 @@ public sealed partial class Ball : Component
 {
     public const float GroundHeight = BallRules.GroundHeight, SecondHeight = BallRules.SecondHeight;
 
+    /// <summary>The ball of the run; there is none before the first.</summary>
+    public static Ball? Present { get; internal set; }
+
     public static Vector3 Position { get; internal set; }
 
     /// <summary>Speed: x sideways, y ahead, z down.</summary>
@@ -75,6 +78,6 @@ public sealed partial class Ball : Component
 
     internal static void PlaySound(AudioSource? sound)
     {
-        if (sound != null && UserSettings.IsSoundOn && !GameManager.DisableSounds) sound!.Play();
+        if (sound != null && GameSounds.AreOn) sound!.Play();
     }
 }

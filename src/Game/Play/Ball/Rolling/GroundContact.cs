@@ -28,9 +28,9 @@ public sealed class GroundContact : Component
             spot.IsDrawn = !isInPortal && HasGround((int)MathF.Floor(end.X), (int)MathF.Floor(end.Y));
         }
         if (Trail == null) return;
-        Trail!.Touches = GameManager.theBall is { IsRolling: true } && HasGround(Ball.TilePosition.X, Ball.TilePosition.Y);
+        Trail!.Touches = Ball.Present is { IsRolling: true } && HasGround(Ball.TilePosition.X, Ball.TilePosition.Y);
         if (!GameManager.GameStarted) Trail.Clear(); // that of a short run would lie before the new one
     }
 
-    static bool HasGround(int column, int row) => GameManager.TileBoard.TileAt(row, column) is { IsHidden: false, IsSecondFloor: false };
+    static bool HasGround(int column, int row) => TileBoard.Present.TileAt(row, column) is { IsHidden: false, IsSecondFloor: false };
 }

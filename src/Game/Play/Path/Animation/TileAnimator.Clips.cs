@@ -27,7 +27,7 @@ public static partial class TileAnimator
             CameraShake(impact.Strength, withEffect: impact.WithEffect);
         }
         // After a revive on the spot, props that were under way begin anew, in time for the ball.
-        if (GameManager.restoreAnimInSitu && d < window.PlayDistance && d >= ArchivingInSituData.restoreAnimDistance && window.Clip != "")
+        if (restoreAnimInSitu && d < window.PlayDistance && d >= restoreAnimDistance && window.Clip != "")
         {
             player.Stop();
             player.Play(window.Clip);

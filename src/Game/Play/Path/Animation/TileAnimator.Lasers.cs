@@ -131,7 +131,7 @@ public static partial class TileAnimator
     {
         const float reach = 0.5f;
         var from = source.Index;
-        var board = GameManager.TileBoard;
+        var board = TileBoard.Present;
         var marks = source.AdditionTransform.OrNull()?.Object.GetComponentBelow<HeatTrail>();
         int heated = 0;
         for (int row = from.Y; row > from.Y - rows; row--)

@@ -119,7 +119,7 @@ public static partial class TileAnimator
         tile.newAnimTrasFromAnimation.OrNull()?.Object.SetActive(false);
         StartEffect(tile.TileParticle);
         tile.PlaySound();
-        GameManager.theBall.OrNull()?.ShowShockWave();
+        Ball.Present.OrNull()?.ShowShockWave();
         CameraShake(0.5f);
     }
 }

@@ -51,7 +51,7 @@ public static partial class TileAnimator
             if (it.TryTrigger()) tile.PlaySound();
             for (int arm = stages; arm < parts.Length; arm++) parts[arm].LocalAngles = new Vector3(0, 0, -(1 - s) * (arm < 8 ? 35 : arm < 12 ? 20 : arm < head ? 30 : 0));
         }
-        float yaw = TransformUtils.GetLookAtAngle(GameManager.BallPosition.X - parts[head].Position.X, -d);
+        float yaw = TransformUtils.GetLookAtAngle(Ball.Position.X - parts[head].Position.X, -d);
         parts[head].LocalAngles = new Vector3(0, Math.Clamp(yaw, -90, 90), 0);
     }
 

@@ -2,6 +2,12 @@ namespace Fivelane.Game;
 
 public static partial class TileAnimator
 {
+    /// <summary>After a revive on the spot, clips of tiles at least so many rows ahead start anew.</summary>
+    const int restoreAnimDistance = 6;
+
+    /// <summary>Set for the first update after a revive on the spot.</summary>
+    public static bool restoreAnimInSitu;
+
     /// <summary>Poses one tile for this frame.</summary>
     delegate void Animator(AnimatedTile it);
 
@@ -16,7 +22,7 @@ public static partial class TileAnimator
             for (int i = row.Finished.Count - 1; i >= 0; i--) RemoveKey(row, row.Finished[i]);
             row.EndUpdate();
         }
-        GameManager.restoreAnimInSitu = false;
+        restoreAnimInSitu = false;
     }
 
     /// <summary>Stops and releases the clips; poses that follow the ball stand still with it.</summary>
@@ -40,7 +46,7 @@ public static partial class TileAnimator
             }
             catch (Exception e) // a broken model: this tile stands still and is harmless from now on, the others go on
             {
-                EngineLog.Error($"===>{key.animType}==>IntTrio:{tile.Index}==>param({rowIndex},{keyIndex})==>worldNum:{GameManager.WorldNum}==>{e.Message}");
+                EngineLog.Error($"===>{key.animType}==>IntTrio:{tile.Index}==>param({rowIndex},{keyIndex})==>worldNum:{CurrentWorld.Num}==>{e.Message}");
                 tile.SetAsHarmless();
                 row.Finish(keyIndex);
             }

@@ -77,7 +77,7 @@ public static partial class TileAnimator
                 TileOf(key.index)?.ScorePickup();
                 break;
             case TileAnimType.Faller or TileAnimType.Jump when key.animType is TileAnimType.Pickup or TileAnimType.Star
-                && GameManager.theBall.OrNull()?.state != BallState.SecondFloorRolling:
+                && Ball.Present.OrNull()?.state != BallState.SecondFloorRolling:
                 TileOf(key.index)?.ScorePickup();
                 Alter(key.index, animType, animVariant, direction, value);
                 break;
@@ -134,7 +134,7 @@ public static partial class TileAnimator
         return -1;
     }
 
-    static Tile? TileOf(SegmentTileIndex index) => GameManager.TileBoard.HasTile(index) ? GameManager.TileBoard.TileAt(index) : null;
+    static Tile? TileOf(SegmentTileIndex index) => TileBoard.Present.HasTile(index) ? TileBoard.Present.TileAt(index) : null;
 
     static void LeaveClips(AnimatedRow row)
     {

@@ -16,13 +16,16 @@ public sealed class RewardDropPlacer
     /// <summary>Value of the level table's pickup column for worlds with drops.</summary>
     const int DropWorld = 2;
 
+    /// <summary>Decides what crown spots hold.</summary>
+    public static RewardDropPlacer Present { get; } = new();
+
     /// <summary>Its own, so that runs built from one seed still differ in their rewards.</summary>
     readonly Random random = new();
     RewardDropKind[]? dropSlots;
     int nextSlot;
 
     /// <summary>The world being played has drops.</summary>
-    public static bool IsActive => IsIn(GameManager.WorldNum);
+    public static bool IsActive => IsIn(CurrentWorld.Num);
 
     public static bool IsIn(int world) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(world)?.pickupKind == DropWorld;
 

@@ -12,6 +12,12 @@ public sealed partial class TileBoard
     /// <summary>Rows the ball must be into a board before the one behind it is dropped.</summary>
     public const int ShiftRowThreshold = 4;
 
+    /// <summary>The one that is played on.</summary>
+    public static TileBoard Present { get; } = new();
+
+    /// <summary>Places beside the path where something dangerous stands.</summary>
+    public static readonly List<Vector3> mOutTileDanger = [];
+
     Tile?[,]?[]? allBoards;
     int boardCount, segmentCount, firstBoardNumber, rowOffset;
 

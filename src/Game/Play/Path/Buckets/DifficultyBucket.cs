@@ -48,7 +48,7 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
             Log.Message($"LVLD: ERROR: Attempt to ChooseSegment() of Bucket {key}, which has not yet been loaded!");
             return;
         }
-        LevelLoader.ChosenSegmentIndex = GameManager.DebugSegmentNum is { } forced ? Math.Clamp(forced, 0, SegmentCount - 1) : NextIndex();
+        LevelLoader.ChosenSegmentIndex = LevelLoader.DebugSegmentNum is { } forced ? Math.Clamp(forced, 0, SegmentCount - 1) : NextIndex();
     }
 
     /// <summary>Starts the choice over, as at the beginning of a run.</summary>
@@ -71,7 +71,7 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
                 if (LevelLoader.debugEndChoice) Log.Message($"LVLD: DEBUG: Detected End type segment for {difficulty}, forcing segmentIndex choice to: 0");
                 return 0;
             default:
-                int index = WorldChoosers[GameManager.WorldIndex].GetRandomNext();
+                int index = WorldChoosers[CurrentWorld.Index].GetRandomNext();
                 if (LevelLoader.debugSegmentChoice) Log.Message($"LVLD: DEBUG: Adding Segment: {key} ({SegmentCount - index} of {SegmentCount})");
                 return index;
         }
@@ -93,7 +93,7 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
     /// <summary>Where the order starts: 0, or one past the segment that holds the debug start row.</summary>
     int FindStart()
     {
-        if (GameManager.DebugStart is not { } row) return 0;
+        if (LevelLoader.DebugStart is not { } row) return 0;
         for (int i = SegmentCount - 1; i >= 0; i--)
         {
             int rows = segments![i].Tiles.GetLength(0);

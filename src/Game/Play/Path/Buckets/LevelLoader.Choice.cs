@@ -34,11 +34,11 @@ public static partial class LevelLoader
     static SegmentKey DecideKey(int segmentNumber, int rowsBuilt, SegmentType? forcedType)
     {
         if (segmentNumber == 0 && LevelDesigner.RandomStart) return new SegmentKey(SegmentType.Start, 0);
-        if (forcedType is { } type) return new SegmentKey(type, type == SegmentType.End ? GameManager.WorldIndex : 0);
+        if (forcedType is { } type) return new SegmentKey(type, type == SegmentType.End ? CurrentWorld.Index : 0);
         return LevelDesigner.GetSegmentChoice(segmentNumber != 0, rowsBuilt);
     }
 
     static DifficultyBucket FindBucket(SegmentType type, int difficulty) =>
         (bucketFiles.TryGetValue(type, out var file) ? file.GetBucket(difficulty) : null)
-        ?? throw new InvalidOperationException($"No segments of type {type} were loaded for world {GameManager.WorldNum}");
+        ?? throw new InvalidOperationException($"No segments of type {type} were loaded for world {CurrentWorld.Num}");
 }

@@ -12,6 +12,11 @@ public static partial class LevelLoader
     static readonly Extent nothing = new(-1, -1);
     static Extent lastRead = nothing, lastLoaded = nothing;
 
+    /// <summary>Row of the level to start at, from 1, for whoever works on the game; then kind and place of its segments.</summary>
+    public static int? DebugStart;
+    public static SegmentType? DebugSegmentType;
+    public static int? DebugSegmentNum;
+
     // Extra lines for whoever works on the choice of segments.
     internal static readonly bool debugWeights, debugChoosers, debugEndChoice, debugSegmentChoice;
 
@@ -21,7 +26,7 @@ public static partial class LevelLoader
     /// </summary>
     public static void ReadLevelBuckets(bool checkpointRestart, int blankRows)
     {
-        var wanted = new Extent(GameManager.WorldNum, blankRows);
+        var wanted = new Extent(CurrentWorld.Num, blankRows);
         if (IsKnown(lastRead, wanted, checkpointRestart)) return;
         Reset();
         lastRead = lastLoaded = nothing; // a read that fails must not count as done, nor leave the world before it half replaced
@@ -33,7 +38,7 @@ public static partial class LevelLoader
     /// <summary>Cuts the files that were read into segments, unless that was done already.</summary>
     public static void LoadLevelBuckets(bool checkpointRestart, int blankRows)
     {
-        var wanted = new Extent(GameManager.WorldNum, blankRows);
+        var wanted = new Extent(CurrentWorld.Num, blankRows);
         if (IsKnown(lastLoaded, wanted, checkpointRestart)) return;
         foreach (var type in (ReadOnlySpan<SegmentType>)[SegmentType.Level, SegmentType.End])
             if (bucketFiles.TryGetValue(type, out var file)) file.Load();

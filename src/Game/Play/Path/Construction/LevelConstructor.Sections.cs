@@ -13,11 +13,11 @@ public static partial class LevelConstructor
         void Visit(SegmentTileIndex index)
         {
             section.Add(index);
-            var tile = GameManager.TileBoard.TileAt(index);
+            var tile = TileBoard.Present.TileAt(index);
             foreach (var side in Directions.MainDirections)
             {
                 var next = OffsetIndex(index, side);
-                if (GameManager.TileBoard.HasTile(next) && !section.Contains(next) && CanConnect(tile, GameManager.TileBoard.TileAt(next), side)) Visit(next);
+                if (TileBoard.Present.HasTile(next) && !section.Contains(next) && CanConnect(tile, TileBoard.Present.TileAt(next), side)) Visit(next);
             }
         }
     }
@@ -30,7 +30,7 @@ public static partial class LevelConstructor
             foreach (var tile in tiles)
             {
                 var next = OffsetIndex(tile.Index, side);
-                if (GameManager.TileBoard.HasTile(next) && !found.Contains(next)) found.Add(next);
+                if (TileBoard.Present.HasTile(next) && !found.Contains(next)) found.Add(next);
             }
         return found;
     }

@@ -88,7 +88,7 @@ public static partial class LevelConstructor
     /// <summary>A copy of a tile at an empty cell, for a tile that moves there.</summary>
     public static Tile? CreateFakeTile(SegmentTileIndex source, SegmentTileIndex target)
     {
-        var original = GameManager.TileBoard.TileAt(source)!;
+        var original = TileBoard.Present.TileAt(source)!;
         if (DecodeTile((int)original.TypeVal, original.SegmentOffset, target, original.IsFlipped) is not { } tile) return null;
         tile.CreateTile(original.PrefabID.PrefabType, original.PrefabID.GeoType, original.MaterialName, 0);
         tile.HideRoot(original.IsHidden);
@@ -99,7 +99,7 @@ public static partial class LevelConstructor
     /// <summary>A plain tile at an empty cell, for the heat of a laser.</summary>
     public static Tile? CreateFakeGroundTile(SegmentTileIndex source, SegmentTileIndex target)
     {
-        var original = GameManager.TileBoard.TileAt(source)!;
+        var original = TileBoard.Present.TileAt(source)!;
         var tile = DecodeTile((int)TileVal.Ground, original.SegmentOffset, target, original.IsFlipped);
         tile?.CreateTile(PrefabType.Ground, GeoType.TileX, MaterialKind.General, 0);
         return tile;
@@ -111,14 +111,14 @@ public static partial class LevelConstructor
         var made = kind;
         if (kind.WithoutCrown is { } blank && RewardDropPlacer.IsActive)
         {
-            if (GameManager.m_CrownRandom.NextDrop(out int slot) == RewardDropKind.NOTHING) made = blank;
+            if (RewardDropPlacer.Present.NextDrop(out int slot) == RewardDropKind.NOTHING) made = blank;
             else crown = slot;
         }
         var tile = MakeTile(code, made, startRow, index, flipped);
         tile.CrownIndex = crown ?? 0;
         if (kind.IsHidden) tile.HideRoot(true);
         if (kind.IsSecondFloor) tile.IsSecondFloor = true;
-        if (kind.IsOutside) GameManager.mOutTileDanger.Add(tile.GetPosition());
+        if (kind.IsOutside) TileBoard.mOutTileDanger.Add(tile.GetPosition());
         return tile;
     }
 

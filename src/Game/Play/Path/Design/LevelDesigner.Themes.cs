@@ -2,7 +2,7 @@ namespace Fivelane.Game;
 
 public static partial class LevelDesigner
 {
-    public static WorldThemeSchedule CurrentWorldTheme => worldThemes[GameManager.WorldIndex];
+    public static WorldThemeSchedule CurrentWorldTheme => worldThemes[CurrentWorld.Index];
     public static int CurrentWorldThemeNumber => CurrentWorldTheme.Current.themeNumber;
     public static int CurrentWorldThemeIndex => CurrentWorldTheme.Current.themeIndex;
     public static float CurrentWorldThemeTransition => CurrentWorldTheme.Current.transition;
@@ -12,10 +12,10 @@ public static partial class LevelDesigner
     public static int NextWorldThemeIndex => CurrentWorldTheme.Next.themeIndex;
 
     /// <summary>True when the ball enters another theme with this row.</summary>
-    public static bool ShouldRecolorWorld(int row) => CurrentWorldTheme.AdvanceCurrent(row + GameManager.StartOffset);
+    public static bool ShouldRecolorWorld(int row) => CurrentWorldTheme.AdvanceCurrent(row + StartOffset);
 
     /// <summary>Called before rows are built: from here on the flags below are those of the row's theme.</summary>
-    public static void TryChangeGeneratingTheme(int row) => CurrentWorldTheme.AdvanceGenerating(row + GameManager.StartOffset);
+    public static void TryChangeGeneratingTheme(int row) => CurrentWorldTheme.AdvanceGenerating(row + StartOffset);
 
     public static bool GenerateTrees => Generates(ThemeFeatures.Trees);
     public static bool GenerateTowers => Generates(ThemeFeatures.Towers);

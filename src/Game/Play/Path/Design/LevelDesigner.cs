@@ -20,7 +20,10 @@ public static partial class LevelDesigner
 
     static LevelDesigner() => InitWorldRhythms();
 
-    public static WorldData CurrentWorldData => worldData[GameManager.WorldIndex];
+    /// <summary>Rows skipped at the start of the world; 0 but for a debug start.</summary>
+    public static int StartOffset { get; set; }
+
+    public static WorldData CurrentWorldData => worldData[CurrentWorld.Index];
     public static string WorldName => CurrentWorldData.Name;
     public static int WorldLength => CurrentWorldData.Length;
     public static bool WorldIsEndless => CurrentWorldData.IsEndless;
@@ -35,7 +38,7 @@ public static partial class LevelDesigner
     public static float TimeOf(int row) => CurrentWorldData.TimeOf(row);
     public static int RowOf(int time) => CurrentWorldData.RowOf(time);
 
-    public static string NextWorldName => worldData[GameManager.GetNextWorldIndex()].Name;
+    public static string NextWorldName => worldData[CurrentWorld.Next - 1].Name;
     public static string GetName(int worldNumber) => worldData[worldNumber - 1].Name;
 
     /// <summary>The design of any world, by number.</summary>
@@ -51,7 +54,7 @@ public static partial class LevelDesigner
     public static SegmentKey GetSegmentChoice(bool useTime, int row)
     {
         var world = CurrentWorldData;
-        var type = GameManager.DebugSegmentType ?? worldRhythms[GameManager.WorldIndex].Choose(useTime ? world.TimeOf(row) : 0, out _);
+        var type = LevelLoader.DebugSegmentType ?? worldRhythms[CurrentWorld.Index].Choose(useTime ? world.TimeOf(row) : 0, out _);
         return new SegmentKey(type, world.DifficultyAt(row));
     }
 

@@ -89,5 +89,5 @@ public sealed class WorldData
     }
 
     /// <summary>Which layer of a segment file the world plays: each world has its own.</summary>
-    public int DifficultyAt(int row) => GameManager.WorldIndex;
+    public int DifficultyAt(int row) => CurrentWorld.Index;
 }

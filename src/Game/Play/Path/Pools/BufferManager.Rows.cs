@@ -9,17 +9,17 @@ public sealed partial class BufferManager
     public const int RowsBuiltAhead = RowsToBufferAhead + 1;
 
     /// <summary>The ball entered a new row.</summary>
-    public static void DisplayRow() => DisplayRowAt(GameManager.BallRowNum + RowsToBufferAhead);
+    public static void DisplayRow() => DisplayRowAt(Ball.RowNum + RowsToBufferAhead);
 
     /// <summary>Shows everything from a row on that is in sight when a run begins.</summary>
     public static void DisplayStartingRows(int startRow)
     {
-        for (int row = startRow; row <= GameManager.BallRowNum + RowsToBufferAhead; row++) DisplayRowAt(row);
+        for (int row = startRow; row <= Ball.RowNum + RowsToBufferAhead; row++) DisplayRowAt(row);
     }
 
     static void DisplayRowAt(int row)
     {
-        var board = GameManager.TileBoard;
+        var board = TileBoard.Present;
         if (board.IsPastEnd(row)) return;
         // The row after it must be there, too: its ground decides what this one's looks like.
         for (int needed = row; needed <= row + 1; needed++)
@@ -34,7 +34,7 @@ public sealed partial class BufferManager
 
     static void ShowRow(int row)
     {
-        var board = GameManager.TileBoard;
+        var board = TileBoard.Present;
         if (board.IsRowOffBoard(row))
         {
             Log.Warning($"BFMN: WARNING: WTF - tried to affect a row that didn't exist, specifically {row}");

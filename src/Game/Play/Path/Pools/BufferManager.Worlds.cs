@@ -8,8 +8,8 @@ public sealed partial class BufferManager
     /// <summary>Brings in the templates and pools of the present world.</summary>
     public static void mergeBuffers()
     {
-        LoadPrefabByLevel(GameManager.WorldNum);
-        levelBuffers = GetLevelBufferByLevelOnLoad(GameManager.WorldNum);
+        LoadPrefabByLevel(CurrentWorld.Num);
+        levelBuffers = GetLevelBufferByLevelOnLoad(CurrentWorld.Num);
         foreach (var (kind, pool) in levelBuffers)
             if (!GeoBuffers.TryAdd(kind, pool)) EngineLog.Error($"Buffer Conflict:{kind}");
     }
@@ -53,7 +53,7 @@ public sealed partial class BufferManager
         }
         catch (Exception e)
         {
-            throw new InvalidOperationException($"===>Reclaim==>{step}==>cycleIndex:{index}==>geoBuffersKey:{kind}==>worldNum:{GameManager.WorldNum}==>{e.Message}", e);
+            throw new InvalidOperationException($"===>Reclaim==>{step}==>cycleIndex:{index}==>geoBuffersKey:{kind}==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
         }
     }
 }

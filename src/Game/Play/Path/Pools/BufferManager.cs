@@ -55,7 +55,7 @@ public sealed partial class BufferManager : Component
         catch (Exception e)
         {
             Log.Message($"BC not get{key.GeoType}");
-            throw new InvalidOperationException($"==>GetGeoFromBuffer==>{step}==>prefabName:{key.GeoType}==>!geoFound:==>worldNum:{GameManager.WorldNum}==>{e.Message}", e);
+            throw new InvalidOperationException($"==>GetGeoFromBuffer==>{step}==>prefabName:{key.GeoType}==>!geoFound:==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
         }
     }
 
@@ -150,7 +150,7 @@ public sealed partial class BufferManager : Component
         }
         catch (Exception e)
         {
-            throw new InvalidOperationException($"===>FillBuffer==>{step}==>name:{kind}==>worldNum:{GameManager.WorldNum}:{FinishManager.ProgressPercent}==>{e.Message}", e);
+            throw new InvalidOperationException($"===>FillBuffer==>{step}==>name:{kind}==>worldNum:{CurrentWorld.Num}:{FinishManager.ProgressPercent}==>{e.Message}", e);
         }
     }
 

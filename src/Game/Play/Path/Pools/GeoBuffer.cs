@@ -43,7 +43,7 @@ public sealed class GeoBuffer
 
     /// <summary>Whether a run in the present world wants the pool filled.</summary>
     public bool IsWantedInWorld() =>
-        BufferManager.onDemandWorld != GameManager.WorldNum && (Worlds is null || Array.IndexOf(Worlds, GameManager.WorldNum) >= 0);
+        BufferManager.onDemandWorld != CurrentWorld.Num && (Worlds is null || Array.IndexOf(Worlds, CurrentWorld.Num) >= 0);
 
     public void Fill()
     {
@@ -74,7 +74,7 @@ public sealed class GeoBuffer
         catch (Exception e)
         {
             throw new InvalidOperationException($"===>GeoBuffer.CreateGeo==>{step}==>PrefabName:{Key.GeoType}==>TotalAvailable:{available}" +
-                $"==>storedGeoLength{storedGeo.Length}==>worldNum:{GameManager.WorldNum}==>{e.Message}", e);
+                $"==>storedGeoLength{storedGeo.Length}==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
         }
     }
 
@@ -87,7 +87,7 @@ public sealed class GeoBuffer
         InUse++;
         MinAvailable = Math.Min(MinAvailable, --TotalAvailable);
         DetachPooled(piece);
-        if (piece.Position.Y > GameManager.BallTilePosition.Y - RowsBehind)
+        if (piece.Position.Y > Ball.TilePosition.Y - RowsBehind)
         {
             if (BufferManager.LogGeoReuse) Log.Warning($"BFMN: Geo Buffer not large enough - reusing active geo for {Name}");
             BufferManager.HoldGeo(piece, resetLocal: true);
@@ -126,7 +126,7 @@ public sealed class GeoBuffer
             catch (Exception e)
             {
                 throw new InvalidOperationException($"===>ReclaimRoot==>Name:{Key.GeoType}==>cycleIndex:{i}==>ifStoredGeoNull:{piece is null}" +
-                    $"==>ifGameObjNull:{piece == null}==>ifTileNull:{tile is null}==>worldNum:{GameManager.WorldNum}==>{e.Message}", e);
+                    $"==>ifGameObjNull:{piece == null}==>ifTileNull:{tile is null}==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
             }
         }
     }

@@ -30,7 +30,7 @@ static partial class BeanEffects
     static bool TakeOff(Tile tile, Ball ball)
     {
         ball.state = BallState.StartFlyBall;
-        ball.mBackTileRow = GameManager.BallRowNum;
+        ball.mBackTileRow = Ball.RowNum;
         tile.newAnimTrasFromAnimation.OrNull()?.Object.SetActive(false);
         return true;
     }
@@ -39,7 +39,7 @@ static partial class BeanEffects
     {
         if (!ball.IsJumping) return false;
         ball.state = BallState.SecondFloorJumping;
-        ball.mBackTileRow = GameManager.BallRowNum;
+        ball.mBackTileRow = Ball.RowNum;
         ParticleManager.Detonate(GeoType.Particles_PickupBig);
         tile.SwitchAddition(false);
         return true;

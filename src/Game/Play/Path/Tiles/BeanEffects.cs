@@ -86,12 +86,12 @@ static partial class BeanEffects
     /// <summary>Two plates in one row turn the steering once.</summary>
     static bool Reverse(Tile tile, Ball ball)
     {
-        if (ball.mRevserBallNumber != GameManager.BallRowNum)
+        if (ball.mRevserBallNumber != Ball.RowNum)
         {
             GameInput.m_IsReverse = !GameInput.m_IsReverse;
             ball.ShowXunYunEffects(GameInput.m_IsReverse);
         }
-        ball.mRevserBallNumber = GameManager.BallRowNum;
+        ball.mRevserBallNumber = Ball.RowNum;
         const string effect = "state01/tx_chenkpoint_after/lizi";
         if (Below(tile, effect) is { } node) node.LocalPosition = new Vector3(Ball.Position.X - 2.5f, 0, 0);
         PlayEffect(tile, effect);
@@ -175,7 +175,7 @@ static partial class BeanEffects
 
     static void Play(AudioSource? sound)
     {
-        if (GameManager.IsSoundOn) sound.OrNull()?.Play();
+        if (GameSounds.AreOn) sound.OrNull()?.Play();
     }
 
     static Transform? Below(Tile tile, string path) => tile.AdditionTransform.OrNull()?.Find(path);

@@ -37,7 +37,7 @@ public sealed partial class Tile
             SetAsHarmless(); // or the next frame would end here too
             throw new InvalidOperationException(
                 $"===>Tile.ShouldKillBall==>{stage}==>AnimTransformNull:{AnimTransform == null}==>GeoTransformNull:{GeoTransform == null}" +
-                $"=>RootTransformNull{RootTransform == null}==>dangerType:{danger}==>worldNum:{GameManager.WorldNum}" +
+                $"=>RootTransformNull{RootTransform == null}==>dangerType:{danger}==>worldNum:{CurrentWorld.Num}" +
                 $":percent:{FinishManager.ProgressPercent}==>ifBallKilled:{GameManager.debugBallKilled}==>{e.Message}", e);
         }
     }
@@ -102,7 +102,7 @@ public sealed partial class Tile
     bool OnSecondFloor(bool hit, bool isJumping)
     {
         float height = Ball.Position.Z;
-        var ball = GameManager.theBall.OrNull()?.state;
+        var ball = Ball.Present.OrNull()?.state;
         if (height <= BallRules.SecondHeight)
             hit = state.secondDangerType switch
             {
@@ -145,7 +145,7 @@ public sealed partial class Tile
     /// <summary>A tile of this tile's own segment.</summary>
     internal Tile? NeighbourAt(int row, int column)
     {
-        var board = GameManager.TileBoard;
+        var board = TileBoard.Present;
         return board.HasTile(SegmentIndex, row, column) ? board.TileAt(SegmentIndex, row, column) : null;
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class Tile
             if (Has(TileTraits.Sound)) FindAudio();
             step = 8;
             if (animType == TileAnimType.Null) return;
-            if (IsAnimChild && IsSlider) GameManager.TileBoard.TileAt(SegmentIndex, RowIndex, AnimParentTileNum)?.ReceiveChild(Index);
+            if (IsAnimChild && IsSlider) TileBoard.Present.TileAt(SegmentIndex, RowIndex, AnimParentTileNum)?.ReceiveChild(Index);
             if (IsNeedRotation && !IsAnimChild) state.yAngle = 30 * RandomUtils.AlternatingSign();
             step = 9;
             if (!state.IsAnimSkipped) CreateAnimator();
@@ -39,7 +39,7 @@ public sealed partial class Tile
         catch (Exception e)
         {
             SetAsHarmless();
-            string what = $"Tile.Display==>{step - 1}==>BallKilled:{GameManager.debugBallKilled}==>worldNum:{GameManager.WorldNum}" +
+            string what = $"Tile.Display==>{step - 1}==>BallKilled:{GameManager.debugBallKilled}==>worldNum:{CurrentWorld.Num}" +
                 $"==>percent:{FinishManager.ProgressPercent}==>ifBallKilled:{GameManager.debugBallKilled}==>{e.Message}";
             EngineLog.Error($"display = {PrefabID.GeoType} {what}");
             throw new InvalidOperationException(what, e);
@@ -49,7 +49,7 @@ public sealed partial class Tile
     /// <summary>Hangs the geometry of another tile on this one's.</summary>
     public void ReceiveChild(SegmentTileIndex child)
     {
-        var geo = GameManager.TileBoard.TileAt(child)?.GeoTransform.OrNull();
+        var geo = TileBoard.Present.TileAt(child)?.GeoTransform.OrNull();
         if (GeoTransform != null) geo?.SetParent(GeoTransform);
         (childGeos ??= []).Add(new TileTransformRef(child, geo));
     }
@@ -57,7 +57,7 @@ public sealed partial class Tile
     /// <summary>Tilting tiles lean as one plate. Both must be displayed before.</summary>
     public void ApplyRotationParent()
     {
-        if (IsNeedRotation && IsAnimChild) GameManager.TileBoard.TileAt(SegmentIndex, RowIndex, AnimParentTileNum)?.ReceiveChild(Index);
+        if (IsNeedRotation && IsAnimChild) TileBoard.Present.TileAt(SegmentIndex, RowIndex, AnimParentTileNum)?.ReceiveChild(Index);
     }
 
     public void SwitchGround() => groundSwitch?.ShowLast();
@@ -143,7 +143,7 @@ public sealed partial class Tile
 
     static void Paint(ReadOnlySpan<Renderer> surfaces, MaterialKind material)
     {
-        if (GameManager.DisableMaterialSwitching) return;
+        if (MaterialManager.DisableMaterialSwitching) return;
         foreach (var surface in surfaces) surface.SharedMaterial = MaterialManager.Materials[material];
     }
 

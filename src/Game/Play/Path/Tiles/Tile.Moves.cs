@@ -35,7 +35,7 @@ public sealed partial class Tile
         else MoveSection(step, triggers);
 
         TileAnimator.Add(Index, TileAnimType.Mover, default, direction, time);
-        foreach (var next in triggers) GameManager.TileBoard.TileAt(next)!.Move(time + BallRules.TileMoverAutoDistance + BallRules.TileMoverAutoDistance);
+        foreach (var next in triggers) TileBoard.Present.TileAt(next)!.Move(time + BallRules.TileMoverAutoDistance + BallRules.TileMoverAutoDistance);
     }
 
     /// <summary>A moving tile arrives on this cell.</summary>
@@ -53,7 +53,7 @@ public sealed partial class Tile
         if (IsIsolated) state.Traits |= TileTraits.Airborne;
         else if (state.movedSection is { } section)
             foreach (var index in section)
-                if (GameManager.TileBoard.TileAt(index) is { IsMoveReplaced: false } left) left.state.Traits |= TileTraits.Airborne;
+                if (TileBoard.Present.TileAt(index) is { IsMoveReplaced: false } left) left.state.Traits |= TileTraits.Airborne;
         state.movedSection = null;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class Tile
             {
                 if (index == Index) continue;
                 ReceiveChild(index);
-                GameManager.TileBoard.TileAt(index)!.ActivateFragile();
+                TileBoard.Present.TileAt(index)!.ActivateFragile();
             }
         }
         TileAnimator.Add(Index, TileAnimType.Faller, new Tri(variant, false), direction, time);
@@ -87,7 +87,7 @@ public sealed partial class Tile
     {
         SetAsFallen();
         if (IsIsolated || childGeos is null) return;
-        foreach (var child in childGeos) GameManager.TileBoard.TileAt(child.Index)?.SetAsFallen();
+        foreach (var child in childGeos) TileBoard.Present.TileAt(child.Index)?.SetAsFallen();
     }
 
     public void SetAsFallen()
@@ -99,16 +99,16 @@ public sealed partial class Tile
     void MoveAlone(TileCoord step, List<SegmentTileIndex> triggers)
     {
         var target = OneStep(Index, step);
-        if (!GameManager.TileBoard.IsValidIndex(target)) return;
-        if (GameManager.TileBoard.TileAt(target) is { } there) there.state.fakeDangerType = dangerType;
+        if (!TileBoard.Present.IsValidIndex(target)) return;
+        if (TileBoard.Present.TileAt(target) is { } there) there.state.fakeDangerType = dangerType;
         else PutFakeTile(Index, target);
-        GameManager.TileBoard.TileAt(target)?.SetAsMoved(step, HasPickup);
+        TileBoard.Present.TileAt(target)?.SetAsMoved(step, HasPickup);
         CollectMoverNeighbours(target, [], triggers);
     }
 
     void MoveSection(TileCoord step, List<SegmentTileIndex> triggers)
     {
-        var board = GameManager.TileBoard;
+        var board = TileBoard.Present;
         state.movedSection = LevelConstructor.GetTileSection(Index);
         (childGeos ??= []).Clear();
         // Handed over at the end, so that every tile of the section is read with its own kind.
@@ -138,8 +138,8 @@ public sealed partial class Tile
         foreach (var side in Directions.MainDirections)
         {
             var index = LevelConstructor.OffsetIndex(start, side);
-            if (!GameManager.TileBoard.HasTile(index) || !IsIsolated && exclude.Contains(index)) continue;
-            if (GameManager.TileBoard.TileAt(index)!.IsIsolated) AddTrigger(index);
+            if (!TileBoard.Present.HasTile(index) || !IsIsolated && exclude.Contains(index)) continue;
+            if (TileBoard.Present.TileAt(index)!.IsIsolated) AddTrigger(index);
             else foreach (var member in LevelConstructor.GetTileSection(index)) AddTrigger(member);
         }
 
@@ -150,10 +150,10 @@ public sealed partial class Tile
     }
 
     static bool IsAutoMoverTriggerAt(SegmentTileIndex index) =>
-        GameManager.TileBoard.TileAt(index) is { IsMobileTrigger: true, IsMoverAuto: true, IsActivated: false, IsMoved: false };
+        TileBoard.Present.TileAt(index) is { IsMobileTrigger: true, IsMoverAuto: true, IsActivated: false, IsMoved: false };
 
     static void PutFakeTile(SegmentTileIndex source, SegmentTileIndex target) =>
-        GameManager.TileBoard.SetTileAt(target, LevelConstructor.CreateFakeTile(source, target));
+        TileBoard.Present.SetTileAt(target, LevelConstructor.CreateFakeTile(source, target));
 
     static SegmentTileIndex OneStep(SegmentTileIndex index, TileCoord step) => new(index.X, index.Y + step.Y, index.Z + step.X);
 }

@@ -14,7 +14,7 @@ public sealed partial class Tile
         {
             // It belongs to the tile it came from, so that it counts once.
             var source = new SegmentTileIndex(SegmentIndex, RowIndex - state.moveOffset.Y, TileIndex - state.moveOffset.X);
-            state.IsScored = GameManager.TileBoard.TileAt(source)?.TryPickup(rolling, inAir, ball) ?? false;
+            state.IsScored = TileBoard.Present.TileAt(source)?.TryPickup(rolling, inAir, ball) ?? false;
         }
         return IsScored;
     }
@@ -55,7 +55,7 @@ public sealed partial class Tile
 
     bool CanReachPickup(bool rolling, bool inAir)
     {
-        if (IsSecondFloor) return GameManager.theBall.OrNull()?.state == BallState.SecondFloorRolling;
+        if (IsSecondFloor) return Ball.Present.OrNull()?.state == BallState.SecondFloorRolling;
         if (animType == TileAnimType.PickupAirBig) return inAir;
         if (Ball.Position.Z < -1) return false;
         return rolling && type is TileType.Ground or TileType.Jump || inAir && (type == TileType.Air || animType == TileAnimType.PickupFloater);

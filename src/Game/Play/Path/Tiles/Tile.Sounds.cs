@@ -31,7 +31,7 @@ public sealed partial class Tile
 
     public void PlaySound()
     {
-        if (!GameManager.IsSoundOn || !GameManager.GameStarted) return;
+        if (!GameSounds.AreOn || !GameManager.GameStarted) return;
         if (!Has(TileTraits.Sound))
         {
             Log.Message($"TILE: ERROR: Attempt to PlaySound() on a tile WITHOUT a predefined sound effect: {this}");
@@ -50,7 +50,7 @@ public sealed partial class Tile
 
     public void PlayAltSound()
     {
-        if (!GameManager.IsSoundOn) return;
+        if (!GameSounds.AreOn) return;
         if (!Has(TileTraits.AltSound))
         {
             Log.Message($"TILE: ERROR: Attempt to PlayAltSound() on a tile WITHOUT a predefined sound effect: {this}");
@@ -64,10 +64,10 @@ public sealed partial class Tile
     /// <summary>Plays a sound of the run at this tile.</summary>
     public void PlayNewSound(AudioName name)
     {
-        if (!GameManager.IsSoundOn || BufferManager.GetGeo(new(PrefabType.General, GeoType.Sound)) is not { } node) return;
+        if (!GameSounds.AreOn || BufferManager.GetGeo(new(PrefabType.General, GeoType.Sound)) is not { } node) return;
         node.SetParent(RootTransform, keepWorldPose: false);
         node.LocalPosition = Vector3.Zero;
-        if (node.GetComponent<AudioSource>() is not { } player || !GameManager.Sounds.TryGetValue(name, out var clip)) return;
+        if (node.GetComponent<AudioSource>() is not { } player || !GameSounds.Sounds.TryGetValue(name, out var clip)) return;
         player.Clip = clip;
         if (name == AudioName.Jump) player.Volume = TypeVal == TileVal.BeanLv34Jump1Tile ? 0.25f : 0.6f;
         player.Play();

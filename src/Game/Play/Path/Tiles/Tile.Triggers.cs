@@ -6,7 +6,7 @@ public sealed partial class Tile
     /// <summary>The ball is on this trigger tile and has not set it off yet.</summary>
     public void EatBean()
     {
-        if (GameManager.theBall is { } ball && ball.Exists()) state.isEat = BeanEffects.Apply(this, ball);
+        if (Ball.Present is { } ball && ball.Exists()) state.isEat = BeanEffects.Apply(this, ball);
     }
 
     /// <summary>Disarms the lasers of this trigger's colour around and ahead of it.</summary>
@@ -39,7 +39,7 @@ public sealed partial class Tile
         state.isQuery = true;
         if (TypeVal is TileVal.BackwardQueryLv26shunyiStart or TileVal.BackwardQueryLv26shunyiEnd)
         {
-            var ball = GameManager.theBall!;
+            var ball = Ball.Present!;
             if (TypeVal == TileVal.BackwardQueryLv26shunyiStart)
             {
                 ball.state = BallState.TeleportingStart;

@@ -29,9 +29,9 @@ public sealed class ArchivingCushion
         colors.Step();
         m_time += Time.Delta;
         bool glows = GameManager.archivingType != EArchivingType.None;
-        if (glows) GameManager.theBall!.ShowInvincibleBreathe(m_time);
+        if (glows) Ball.Present!.ShowInvincibleBreathe(m_time);
         if (m_time < m_duration) return;
-        if (glows) GameManager.theBall!.ShowInvincibleEffect(false);
+        if (glows) Ball.Present!.ShowInvincibleEffect(false);
         ColorCycle.ShowOwnColor();
         Refresh();
     }

@@ -9,9 +9,6 @@ public sealed class ArchivingInSituData
     /// <summary>Rows around the ball whose clips are kept; the first lies behind it.</summary>
     public const int saveRowNum = 7;
 
-    /// <summary>Clips of tiles at least so many rows ahead start anew.</summary>
-    public const int restoreAnimDistance = 6;
-
     static readonly List<EBallState> stateList = [];
 
     readonly float[,] m_animationTime = new float[saveRowNum, TileBoard.ColumnCount];
@@ -23,7 +20,7 @@ public sealed class ArchivingInSituData
     {
         var place = tile.GetPosition();
         if (place == Run.Place) return;
-        Run = RunPoint.Note(place, GameManager.BallRowNum, floor);
+        Run = RunPoint.Note(place, Ball.RowNum, floor);
         for (int i = 0; i < saveRowNum; i++)
             for (int column = 0; column < TileBoard.ColumnCount; column++)
                 m_animationTime[i, column] = PlayerAt(i, column) is { } player ? TimeOf(player) : 0;
@@ -58,13 +55,13 @@ public sealed class ArchivingInSituData
     {
         if (except == EBallState.reverse || !stateList.Contains(EBallState.reverse)) return;
         GameInput.m_IsReverse = !GameInput.m_IsReverse;
-        GameManager.theBall!.ShowXunYunEffects(GameInput.m_IsReverse);
+        Ball.Present!.ShowXunYunEffects(GameInput.m_IsReverse);
     }
 
     ClipPlayer? PlayerAt(int savedRow, int column)
     {
         int row = MathUtils.FloorToInt(Run.Place.Y) - 1 + savedRow;
-        return GameManager.IsValidMapIndex(row, column) ? GameManager.TileBoard.TileAt(row, column)?.newAnimTrasFromAnimation.OrNull() : null;
+        return GameManager.IsValidMapIndex(row, column) ? TileBoard.Present.TileAt(row, column)?.newAnimTrasFromAnimation.OrNull() : null;
     }
 
     /// <summary>Only the clip that was played last has a time of its own.</summary>

@@ -47,7 +47,7 @@ public sealed class PathMark
     {
         if (trace is not null) trace.LocalPosition = new Vector3((int)Ball.Position.X - 2, 0, 0);
         sparks?.Play();
-        if (GameManager.IsSoundOn && GameManager.GameStarted) sound?.Play();
+        if (GameSounds.AreOn && GameManager.GameStarted) sound?.Play();
     }
 
     public void Hide() => mark.SetActive(false);

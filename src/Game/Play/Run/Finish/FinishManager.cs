@@ -62,9 +62,9 @@ public sealed class FinishManager : Component
         if (percentage)
         {
             EventCenter.Send(LocalMessageType.CC_LAST_MAX_SCORE);
-            WorldProgressStore.SaveProgress(GameManager.WorldIndex, ProgressPercentage, true);
+            WorldProgressStore.SaveProgress(CurrentWorld.Index, ProgressPercentage, true);
         }
-        else WorldProgressStore.SaveGemsAndCrowns(GameManager.WorldIndex, GameManager.GemsThisGame, GameManager.CrownsThisGame);
+        else WorldProgressStore.SaveGemsAndCrowns(CurrentWorld.Index, GameManager.GemsThisGame, GameManager.CrownsThisGame);
     }
 
     public static void OnDeath()
@@ -81,7 +81,7 @@ public sealed class FinishManager : Component
         finishMarker.Hide();
     }
 
-    static float DistanceTo(float row) => row - (GameManager.BallPosition.Y + FinishRowsAhead);
+    static float DistanceTo(float row) => row - (Ball.Position.Y + FinishRowsAhead);
 
     static void MeasureProgress(float left)
     {

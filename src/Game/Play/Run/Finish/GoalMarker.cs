@@ -61,8 +61,8 @@ sealed class GoalMarker(bool isHighscore)
             case State.Ready when distance <= 0 && canShatter:
                 state = State.Shattering;
                 shatterTime = 0;
-                bool jumping = GameManager.theBall.OrNull()?.IsJumping == true;
-                foreach (var shard in shards) shard.Shatter(GameManager.BallPosition.X - markerX, jumping);
+                bool jumping = Ball.Present.OrNull()?.IsJumping == true;
+                foreach (var shard in shards) shard.Shatter(Ball.Position.X - markerX, jumping);
                 return true;
             case State.Shattering:
                 shatterTime += Time.Smooth;

@@ -16,7 +16,7 @@ public static class ResultFlow
     public static void ShowNextScreen()
     {
         FinishManager.SaveProgress(false);
-        CollectObjectLoader.Instance.SaveAndReport(GameManager.WorldNum);
+        CollectObjectLoader.Instance.SaveAndReport(CurrentWorld.Num);
         ProgressBackup.Upload();
         PrefsGate.SetInt(RunsKey, Math.Min(PrefsGate.GetInt(RunsKey) + 1, MostCounted));
         if (GameHud.worldJustCompleted) FollowFinish();
@@ -31,7 +31,7 @@ public static class ResultFlow
             UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward ? Texts.TowerRewardWaits : Texts.FloorDone), LanguageManager.GetText(Texts.ToTheTower), OpenTower, tall: false);
             return;
         }
-        if (LevelSetDataModule.IsLevelInSet(GameManager.WorldNum)) UnlockDataModule.SetLockState(GameManager.WorldNum, LockState.UNLOCK);
+        if (LevelSetDataModule.IsLevelInSet(CurrentWorld.Num)) UnlockDataModule.SetLockState(CurrentWorld.Num, LockState.UNLOCK);
         Views.Open(ResultDataModule.WorldPassedBefore ? ViewNames.ResultNormalViewModule : ViewNames.ResultDoubleRewardViewModule);
     }
 

@@ -28,9 +28,6 @@ public sealed partial class GameManager
     /// <summary>For whoever works on the game: returns are not counted.</summary>
     public static bool Not_Archiving;
 
-    /// <summary>Set for the first update after a revive on the spot.</summary>
-    public static bool restoreAnimInSitu;
-
     /// <summary>What the revive starts from.</summary>
     static RunPoint? RestorePoint => archivingType switch
     {
@@ -49,7 +46,7 @@ public sealed partial class GameManager
             return;
         }
         PutAway();
-        mOutTileDanger.Clear();
+        TileBoard.mOutTileDanger.Clear();
         debugBallKilled = runActive = false;
         restartInScene = true;
         thisScript!.SetUpRun(point);
@@ -88,7 +85,7 @@ public sealed partial class GameManager
     /// <summary>The world around the ball stands as it did and waits with it.</summary>
     void WakeOnTheSpot(RunPoint point)
     {
-        restoreAnimInSitu = true;
+        TileAnimator.restoreAnimInSitu = true;
         m_archivingController!.m_archivingInSituData!.RestoreClips();
         var place = new TileCoord(point.Place);
         var under = IsValidMapIndex(place.Y, place.X) ? TileBoard.TileAt(place.Y, place.X) : null;

@@ -41,7 +41,7 @@ public sealed partial class GameManager
     {
         var music = MusicPlayer.mInstance;
         music.setVolume(GameMusicVolume);
-        if (UserSettings.IsMusicOn) music.PlayScencGameMusic(WorldNum, StartOffset > 0 ? LevelDesigner.TimeOf(StartOffset) : null);
+        if (UserSettings.IsMusicOn) music.PlayScencGameMusic(WorldNum, LevelDesigner.StartOffset is > 0 and var row ? LevelDesigner.TimeOf(row) : null);
     }
 
     /// <summary>The player turned to something else.</summary>
@@ -92,7 +92,7 @@ public sealed partial class GameManager
     public static void ExitGame()
     {
         PutAway();
-        mOutTileDanger.Clear();
+        TileBoard.mOutTileDanger.Clear();
         runActive = false;
         Switcher?.SwitchToSceneMenu();
     }
@@ -109,7 +109,7 @@ public sealed partial class GameManager
 
     static void Restart(bool reload)
     {
-        mOutTileDanger.Clear();
+        TileBoard.mOutTileDanger.Clear();
         debugBallKilled = false;
         ServerConfigs.Refresh();
         runActive = false;

@@ -173,7 +173,7 @@ public sealed partial class GameManager
     {
         const float Left = 0.5f, Right = 4.5f, First = 0.5f, Last = 5.5f;
         var ball = BallPosition;
-        foreach (var danger in mOutTileDanger)
+        foreach (var danger in TileBoard.mOutTileDanger)
         {
             if (ball.Y < danger.Y + First || ball.Y > danger.Y + Last) continue;
             bool beside = Motion.Approximately(danger.X, Left) && ball.X <= 0 || Motion.Approximately(danger.X, Right) && ball.X >= TileBoard.ColumnCount;

@@ -74,6 +74,6 @@ public sealed partial class GameManager
     static void Celebrate(GeoType burst, AudioSource? sound)
     {
         ParticleManager.Detonate(burst);
-        if (IsSoundOn) sound.OrNull()?.Play();
+        if (GameSounds.AreOn) sound.OrNull()?.Play();
     }
 }

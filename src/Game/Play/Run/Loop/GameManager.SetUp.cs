@@ -52,7 +52,7 @@ public sealed partial class GameManager
         PaintWorld(theme);
         BufferManager.Initialize();
 
-        var place = back?.Place ?? new Vector3(PathCentre, DebugStart is null ? StartingRowOffset : 0, 0);
+        var place = back?.Place ?? new Vector3(PathCentre, LevelLoader.DebugStart is null ? StartingRowOffset : 0, 0);
         bool isUpstairs = back is { Floor: EFloor.Two };
         if (back is null) BallDataModule.ChooseRunRole(WorldNum);
         TakeBall(place.X, place.Y, isUpstairs ? Ball.SecondHeight : 0);
@@ -95,7 +95,7 @@ public sealed partial class GameManager
     /// <summary>Same world, same run: everything that is drawn by lot follows from the seed.</summary>
     public static void PreStart()
     {
-        (DebugWorldNum, DebugStart, DebugSegmentType, DebugSegmentNum) = (null, null, null, null);
+        (DebugWorldNum, LevelLoader.DebugStart, LevelLoader.DebugSegmentType, LevelLoader.DebugSegmentNum) = (null, null, null, null);
         RandomUtils.SetSeed(RandomUtils.DefaultSeed);
     }
 
@@ -134,8 +134,8 @@ public sealed partial class GameManager
         {
             setUpOnce = true;
             SetTargetFrameRate();
-            if (jumpSound != null) Sounds[AudioName.Jump] = jumpSound!;
-            if (fragileSound != null) Sounds[AudioName.Fragile] = fragileSound!;
+            if (jumpSound != null) GameSounds.Sounds[AudioName.Jump] = jumpSound!;
+            if (fragileSound != null) GameSounds.Sounds[AudioName.Fragile] = fragileSound!;
         }
         thisScript = this;
     }
@@ -153,7 +153,7 @@ public sealed partial class GameManager
         WorldCenter = PathCentre;
         var geo = BufferManager.GetGeo(ballKey)!;
         geo.SetParent(null); // far from the pools' corner its place is exact
-        theBall = geo.GetComponent<Ball>();
+        Ball.Present = geo.GetComponent<Ball>();
         theBall!.Initialize(x, y, height);
         ballHeld = true;
         lastRowNum = BallRowNum;
@@ -181,7 +181,7 @@ public sealed partial class GameManager
         GameOver = GamePaused = PausedStart = false;
         endRequested = resultShown = restartInScene = backKeyEnabled = false;
         archivingInSituBeforePress = archivingPointBeforePress = false;
-        StartOffset = DebugStart is { } row ? row - LevelLoader.ChosenSegmentStart : 0;
+        LevelDesigner.StartOffset = LevelLoader.DebugStart is { } row ? row - LevelLoader.ChosenSegmentStart : 0;
         InGameSmoothDeltaTime.Reset();
         runActive = true;
     }

@@ -2,9 +2,6 @@ using System.Globalization;
 
 namespace Fivelane.Game;
 
-/// <summary>Sounds of the run that any tile may play.</summary>
-public enum AudioName { Jump = 0, Fragile = 4 }
-
 // The state of the run. There is one run at a time, and everybody may ask about it.
 public sealed partial class GameManager
 {
@@ -48,16 +45,9 @@ public sealed partial class GameManager
     /// <summary>A dialog is up: presses are not for the run.</summary>
     public static bool isDialogShow;
 
-    public static TileBoard TileBoard { get; } = new();
+    public static TileBoard TileBoard => TileBoard.Present;
 
-    /// <summary>Decides what crown spots hold.</summary>
-    public static RewardDropPlacer m_CrownRandom { get; } = new();
-
-    /// <summary>Places beside the path where something dangerous stands.</summary>
-    public static readonly List<Vector3> mOutTileDanger = [];
-
-    /// <summary>Sounds that any tile may play.</summary>
-    public static readonly Dictionary<AudioName, AudioClip> Sounds = [];
+    public static RewardDropPlacer m_CrownRandom => RewardDropPlacer.Present;
 
     /// <summary>Seconds since the first press.</summary>
     public static float PlayTime { get; private set; }
@@ -71,15 +61,10 @@ public sealed partial class GameManager
     /// <summary>The middle of the path.</summary>
     public static float WorldCenter { get; private set; } = PathCentre;
 
-    public static Ball? theBall { get; internal set; }
+    public static Ball? theBall => Ball.Present;
     public static Vector3 BallPosition => Ball.Position;
     public static TileCoord BallTilePosition => Ball.TilePosition;
     public static int BallRowNum => Ball.RowNum;
-
-    // For whoever works on the game.
-    public static bool DisableSounds, DisableMaterialSwitching;
-
-    public static bool IsSoundOn => UserSettings.IsSoundOn && !DisableSounds;
 
     /// <summary>The ball can't die; the second switch belongs to the path's own rides.</summary>
     public static bool Not_Death, Game_Not_Death;

@@ -7,22 +7,11 @@ public sealed partial class GameManager
 
     public static int? DebugWorldNum;
 
-    /// <summary>Row of the level to start at, from 1.</summary>
-    public static int? DebugStart;
-    public static SegmentType? DebugSegmentType;
-    public static int? DebugSegmentNum;
-
-    /// <summary>Shows the game as on another device. It counts only when it is set before anybody asks for the quality.</summary>
-    public static DeviceQuality? DebugQuality;
-
     /// <summary>World being played, 1 to 53.</summary>
     public static int WorldNum => CurrentWorld.Num;
 
     /// <summary>World being played, 0 to 52.</summary>
     public static int WorldIndex => CurrentWorld.Index;
-
-    /// <summary>Rows skipped at the start of the world; 0 but for a debug start.</summary>
-    public static int StartOffset { get; private set; }
 
     public static void SetWorldNum(int world, bool fadeIn) => (CurrentWorld.Num, fadeInWorld) = (world, fadeIn);
 
@@ -33,22 +22,7 @@ public sealed partial class GameManager
         return fadeIn;
     }
 
-    /// <summary>The world that follows on the map; after the last one the first.</summary>
-    public static int GetNextWorldNum()
-    {
-        var worlds = Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll();
-        int at = -1, first = WorldNum;
-        for (int i = worlds.Count - 1; i >= 0; i--)
-        {
-            if (worlds[i].LevelType != LevelType.LEVEL_MAIN) continue;
-            first = worlds[i].LevelNumber;
-            if (first == WorldNum) at = i;
-        }
-        for (int i = at + 1; at >= 0 && i < worlds.Count; i++)
-            if (worlds[i].LevelType == LevelType.LEVEL_MAIN) return worlds[i].LevelNumber;
-        return first;
-    }
-
+    public static int GetNextWorldNum() => CurrentWorld.Next;
     public static int GetNextWorldIndex() => GetNextWorldNum() - 1;
 
     public static bool IsValidMapIndex(int row, int column) => TileBoard.IsValidRowColumn(row, column);

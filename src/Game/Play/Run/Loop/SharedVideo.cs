@@ -5,7 +5,7 @@ static class SharedVideo
 {
     public static Dictionary<string, object> Describe()
     {
-        int world = GameManager.WorldIndex, progress = WorldProgressStore.GetLastProgress(world), gems = WorldProgressStore.GetLastGems(world);
+        int world = CurrentWorld.Index, progress = WorldProgressStore.GetLastProgress(world), gems = WorldProgressStore.GetLastGems(world);
         bool highscore = WorldProgressStore.WasNewBest(world);
         var about = new Dictionary<string, object>
         {
@@ -22,7 +22,7 @@ static class SharedVideo
     {
         if (gems <= 0) return "";
         if (gems == 1) return ", with 1 gem";
-        int missing = LevelInfoService.Instance.GetDiamondCount(GameManager.WorldNum) - gems;
+        int missing = LevelInfoService.Instance.GetDiamondCount(CurrentWorld.Num) - gems;
         return missing == 0 ? ", with ALL gems!" : missing == 1 ? ", missing only 1 gem!" : $", with {gems} gems";
     }
 }

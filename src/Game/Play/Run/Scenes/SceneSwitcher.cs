@@ -35,7 +35,7 @@ public sealed class SceneSwitcher : Component
     /// <summary>A run that can't be brought up: back to the menu, where the player is told.</summary>
     public void GiveUp(Exception reason)
     {
-        EngineLog.Error($"World {GameManager.WorldNum} can't be played: {reason}");
+        EngineLog.Error($"World {CurrentWorld.Num} can't be played: {reason}");
         hasGivenUp = true;
         Request(Switch.ToMenu);
     }

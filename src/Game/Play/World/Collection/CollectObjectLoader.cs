@@ -32,7 +32,7 @@ public sealed class CollectObjectLoader : Singleton<CollectObjectLoader>
 
     public void Eat(int index)
     {
-        if (index < 0 || index >= spawnedObjects.Count || collectables[index].mIsEat || GameManager.theBall.OrNull() is not { } ball) return;
+        if (index < 0 || index >= spawnedObjects.Count || collectables[index].mIsEat || Ball.Present.OrNull() is not { } ball) return;
         collectables[index].mIsEat = true;
         ParticleManager.Detonate(GeoType.Particles_PickupCrown);
         Ball.PlaySound(ball.CrownSound);

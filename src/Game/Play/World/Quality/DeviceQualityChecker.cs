@@ -10,7 +10,8 @@ public static class DeviceQualityChecker
     /// <summary>A device is good when it has more megabytes than this. The server may change it.</summary>
     public static int androidHighQualityMemoryMinimum = 1024;
 
-    static readonly DeviceQuality? qualityOverride = GameManager.DebugQuality;
+    /// <summary>Shows the game as on another device. It counts only when it is set before anybody asks for the quality.</summary>
+    public static DeviceQuality? DebugQuality;
 
     /// <summary>What the device was judged to be. It stays so until the program ends.</summary>
     static DeviceQuality? cachedQuality;
@@ -20,7 +21,7 @@ public static class DeviceQualityChecker
     {
         bool chosen = DeviceQualityUtil.IfUserHaveSet;
         if (cachedQuality is { } known && !chosen) return known;
-        if (qualityOverride is { } forced) return (cachedQuality = forced).Value;
+        if (DebugQuality is { } forced) return (cachedQuality = forced).Value;
         if (chosen) return DeviceQualityUtil.DefaultQuality;
         return (cachedQuality = App.MemoryMegabytes > androidHighQualityMemoryMinimum ? DeviceQuality.High : DeviceQuality.Pour).Value;
     }

@@ -18,7 +18,7 @@ public sealed class SpeedLines : Component
 
     protected override void OnLateUpdate()
     {
-        float target = GameManager.theBall.OrNull()?.IsJumping == true ? 1 : 0;
+        float target = Ball.Present.OrNull()?.IsJumping == true ? 1 : 0;
         if (shown == 0 && target == 0) return;
         Show(Motion.MoveTowards(shown, target, Time.Delta / FadeSeconds));
         foreach (var line in lines)

@@ -15,6 +15,9 @@ public sealed partial class MaterialManager : Component
     static SmartDict<MaterialKind, Material>? materials;
     static IndexCycler themeCycler = new(themes.Length);
 
+    /// <summary>Tiles keep the material they come with, for whoever works on the game.</summary>
+    public static bool DisableMaterialSwitching;
+
     /// <summary>The textures are known. Cleared, the next <see cref="TrySetup"/> looks for them anew.</summary>
     public static bool isSetup;
 
@@ -55,7 +58,7 @@ public sealed partial class MaterialManager : Component
         }
         recolorToIndex = startingThemeNumber - 1;
         themeCycler = new IndexCycler(themes.Length, recolorToIndex);
-        ShowFace(GameManager.WorldNum);
+        ShowFace(CurrentWorld.Num);
         EndRecolor(true);
         Materials[MaterialKind.Ball].SetFloat("_Ammount", 0);
     }
