@@ -32,6 +32,9 @@ static class Evening
         p.Wait(1);
         p.Check(PropsShield.IsUseingShield);
         p.Choose("SwitchBall");
+        p.Wait(0.5);
+        p.Look("some-heroes");
+        p.Choose("SwitchBall");
         p.See(ViewNames.RoleFragCollectViewModule);
         p.Wait(1);
         p.Look("heroes");

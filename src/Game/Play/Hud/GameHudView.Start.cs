@@ -17,13 +17,6 @@ public sealed partial class GameHudView
         ui.ShieldFree.SetActive(left == 0 && HasFreeShield);
     }
 
-    void ShowRole()
-    {
-        var roles = Modules.Get<RoleFragCollectDataModule>();
-        ui.Icon_ball.SpriteName = roles.roleRecords[BallDataModule.WornRole].spriteName;
-        ui.redpoint.SetActive(PrefsStore.GetValue(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, "0") == "1");
-    }
-
     /// <summary>Arms a shield for the run. Who has none may get one for a video, or finds the shop.</summary>
     [Click("ShieldButton")]
     void UseShield()
@@ -54,20 +47,6 @@ public sealed partial class GameHudView
     void OnShieldWon() => PropsShield.ShieldVideoCallback(true);
 
     static void OpenShop() => Views.Open(ViewNames.ShoppingViewModule);
-
-    [Click("SwitchBall")]
-    void OpenRoleSelect()
-    {
-        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.MainUI));
-        Views.Open(ViewNames.RoleFragCollectViewModule);
-        SetRedPoint(false);
-    }
-
-    void SetRedPoint(bool on)
-    {
-        PrefsStore.SetValue(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, on ? "1" : "0");
-        ui.redpoint.SetActive(on);
-    }
 
     void ShowRecording()
     {
@@ -103,13 +82,5 @@ public sealed partial class GameHudView
         UITools.ShowToast(LanguageManager.GetText(Texts.OpenForSixHours), ToastSeconds);
         PrefsStore.SetValue(key, Time.Now.AddHours(OpenForHours).Ticks.ToString(CultureInfo.InvariantCulture));
         return true;
-    }
-
-    /// <summary>Points a new player once to the other balls.</summary>
-    void PointToRoles()
-    {
-        if (PrefsStore.GetValue(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG, "0") != "0") return;
-        PrefsStore.SetValue(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG, "1");
-        SetRedPoint(true);
     }
 }

@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
 public sealed record MainUI(Button ReturnSprite, Sprite RecordSprite, SceneObject ShieldButton, Label ShieldNum, SceneObject ShieldFree,
-    SceneObject SwitchBall, Sprite Icon_ball, SceneObject redpoint, Sprite MainBackGround, SceneObject Paused, Label ScoreLabel, SceneObject drops,
+    SceneObject SwitchBall, Sprite Icon_ball, SceneObject redpoint, WidthTween SwitchBall_bg, SceneObject Icon_Show, Sprite Icon_Defaultball,
+    Sprite Icon_shieldball, Sprite Icon_basketball, Sprite Icon_Eyeball, SceneObject[] lock_, Label[] free_, SceneObject[] worn_, Sprite MainBackGround, SceneObject Paused, Label ScoreLabel, SceneObject drops,
     SceneObject plain, Label CrownsLabel, Label BallsLabel, Label ShieldsLabel, Label PlainCrownsLabel, Label GemsLabel, SceneObject ContinueButton,
     Label CountDownLabel, SceneObject Leave, Button HomeSprite, RewardFlight ShieldIcon, Transform ball, RewardFlight sp_ball_icon,
     Label label_ball_add) : Widgets;
@@ -26,7 +27,7 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
             case LocalMessageType.CC_MAINVIEW_DISPLAY_UNPAUSECOUNTDOWN: ui.CountDownLabel.Write(e.Payload!); break;
             case LocalMessageType.UNPAUSE_GAME: GoOn(); break;
             case LocalMessageType.CC_SHIELD_ADD or LocalMessageType.CC_PROP_REFRESH: ShowShields(PropsShield.ShieldLeft); break;
-            case LocalMessageType.CC_CHANGE_BALL: ShowRole(); break;
+            case LocalMessageType.CC_CHANGE_BALL: ShowBallIcon(); break;
             case LocalMessageType.CC_ON_OPEN_START_WELFARE: UseShield(); break;
         }
     }
@@ -41,7 +42,7 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
         SetStartControlsVisible(true);
         ShowRecording();
         ShowShields(PropsShield.ShieldLeft);
-        ShowRole();
+        ShowBallIcon();
         ShowNewBalls();
         GameHud.ActiveMainUI(false);
         if (!TellOpenForHours()) PointToRoles();
@@ -53,6 +54,7 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
         ui.ReturnSprite.Object.SetActive(visible);
         ui.ShieldButton.SetActive(visible && !ClimbingTowerDataModule.InTowerMode);
         ui.SwitchBall.SetActive(visible && !ClimbingTowerDataModule.InTowerMode);
+        CloseHeroes();
         if (!visible) ui.RecordSprite.Object.SetActive(false);
     }
 
