@@ -30,6 +30,7 @@ public static class Graphics
             if (camera is not null) WorldPainter.Draw(Device, camera);
         }
         catch (Exception e) { Guard.Report(e, camera); }
+        Device.EndWorld();
         try { UiPainter.Draw(Device); }
         catch (Exception e) { Guard.Report(e, UiRoot.Instance.OrNull()); }
         Lifecycle.RunGui();

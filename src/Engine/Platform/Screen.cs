@@ -18,7 +18,23 @@ public static class Screen
     internal static int Left { get; private set; }
     internal static int Bottom { get; private set; }
 
+    /// <summary>Size of the picture that is being drawn: that of the area, or of a smaller world before it is enlarged.</summary>
+    internal static int DrawnWidth { get; private set; } = Width;
+    internal static int DrawnHeight { get; private set; } = Height;
+
     static int windowHeight = Height;
+    static (int Width, int Height) resolution;
+
+    /// <summary>
+    /// Draws the world in so many pixels where the area has more, and enlarges it: large screens cost a weak machine no more than others. What
+    /// lies above the world stays sharp. Zeros end that.
+    /// </summary>
+    public static void SetResolution(int width, int height) => resolution = (width, height);
+
+    internal static void BeginWorld() =>
+        (DrawnWidth, DrawnHeight) = resolution.Width > 0 && resolution.Width < Width && resolution.Height < Height ? resolution : (Width, Height);
+
+    internal static void EndWorld() => (DrawnWidth, DrawnHeight) = (Width, Height);
 
     internal static void SetSize(int width, int height) => (Width, Height, Left, Bottom, windowHeight) = (width, height, 0, 0, height);
 

@@ -39,7 +39,7 @@ sealed class GpuSurface
         GpuProgram.Set(skyGlow, SceneSettings.SkyGlow.ToVector4());
         GpuProgram.Set(sky, Vector4.Lerp(SceneSettings.SkyHigh.ToVector4(), Vector4.One, 0.5f));
         GpuProgram.Set(ground, SceneSettings.GroundColor.ToVector4());
-        GpuProgram.Set(screen, new Vector4(Screen.Left, Screen.Bottom, 1f / Screen.Width, 1f / Screen.Height));
+        GpuProgram.Set(screen, new Vector4(Screen.Left, Screen.Bottom, 1f / Screen.DrawnWidth, 1f / Screen.DrawnHeight));
         GpuProgram.Set(time, new Vector4((float)(Time.Game % 3600), 0, 0, 0));
     }
 

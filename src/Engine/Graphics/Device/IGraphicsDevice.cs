@@ -9,6 +9,9 @@ interface IGraphicsDevice
     /// <summary>Starts a picture of one colour.</summary>
     void Begin(Color clear);
 
+    /// <summary>The world is drawn, maybe smaller than the screen; from now on all pixels count.</summary>
+    void EndWorld();
+
     /// <summary>Draws copies of meshes, run by run. Everything has its depth and hides what lies behind.</summary>
     void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances);
 

@@ -6,6 +6,7 @@ class NullDevice : IGraphicsDevice
     Color clear;
 
     public void Begin(Color clear) => this.clear = clear;
+    public void EndWorld() { }
 
     public virtual void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) { }
     public void ClearDepth() { }

@@ -18,7 +18,7 @@ sealed unsafe partial class PictureBuffers
         var picture = Get(0);
         Rlgl.BindFramebuffer(ReadBuffer, 0);
         Rlgl.BindFramebuffer(DrawBuffer, picture.Buffer);
-        Blit(Screen.Left, Screen.Bottom, Screen.Left + Screen.Width, Screen.Bottom + Screen.Height, 0, 0, Screen.Width, Screen.Height, ColourBit);
+        Blit(Screen.Left, Screen.Bottom, Screen.Left + Screen.DrawnWidth, Screen.Bottom + Screen.DrawnHeight, 0, 0, Screen.DrawnWidth, Screen.DrawnHeight, ColourBit);
         Rlgl.DisableFramebuffer();
         return picture;
     }
@@ -38,21 +38,21 @@ sealed unsafe partial class PictureBuffers
         meshes.DrawOver(through);
         if (destination.Buffer == 0) return;
         Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(Screen.Left, Screen.Bottom, Screen.Width, Screen.Height);
+        Rlgl.Viewport(Screen.Left, Screen.Bottom, Screen.DrawnWidth, Screen.DrawnHeight);
     }
 
     Picture Get(int which)
     {
-        if (pictures[which] is { } present && present.Width == Screen.Width && present.Height == Screen.Height) return present;
+        if (pictures[which] is { } present && present.Width == Screen.DrawnWidth && present.Height == Screen.DrawnHeight) return present;
         if (pictures[which] is { } old)
         {
             Rlgl.UnloadFramebuffer(old.Buffer);
             old.Texture!.Release();
         }
-        var texture = GpuTexture.Empty(Screen.Width, Screen.Height);
+        var texture = GpuTexture.Empty(Screen.DrawnWidth, Screen.DrawnHeight);
         uint buffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(buffer, GpuTexture.Of(texture).Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        return pictures[which] = new Picture(Screen.Width, Screen.Height, texture, buffer);
+        return pictures[which] = new Picture(Screen.DrawnWidth, Screen.DrawnHeight, texture, buffer);
     }
 
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]

@@ -21,12 +21,22 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
             Rlgl.EnableScissorTest();
             Rlgl.Scissor(Screen.Left, Screen.Bottom, Screen.Width, Screen.Height);
         }
-        Rlgl.Viewport(Screen.Left, Screen.Bottom, Screen.Width, Screen.Height);
+        Screen.BeginWorld();
+        Rlgl.Viewport(Screen.Left, Screen.Bottom, Screen.DrawnWidth, Screen.DrawnHeight);
         Rlgl.ClearColor(Byte(clear.R), Byte(clear.G), Byte(clear.B), 255);
         Rlgl.ClearScreenBuffers();
         Rlgl.DisableScissorTest();
 
         static byte Byte(float v) => (byte)(Math.Clamp(v, 0, 1) * 255 + 0.5f);
+    }
+
+    public void EndWorld()
+    {
+        if (Screen.DrawnWidth == Screen.Width && Screen.DrawnHeight == Screen.Height) return;
+        var small = pictures.Grab();
+        Screen.EndWorld();
+        Rlgl.Viewport(Screen.Left, Screen.Bottom, Screen.Width, Screen.Height);
+        pictures.Draw(meshes, small, Picture.Window, null);
     }
 
     public void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) => meshes.Draw(eye, runs, instances);

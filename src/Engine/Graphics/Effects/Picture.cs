@@ -9,7 +9,7 @@ public sealed class Picture
     static Picture window = new(0, 0);
 
     /// <summary>The window's own.</summary>
-    internal static Picture Window => window.Width == Screen.Width && window.Height == Screen.Height ? window : window = new Picture(Screen.Width, Screen.Height);
+    internal static Picture Window => window.Width == Screen.DrawnWidth && window.Height == Screen.DrawnHeight ? window : window = new Picture(Screen.DrawnWidth, Screen.DrawnHeight);
 
     public int Width { get; }
     public int Height { get; }

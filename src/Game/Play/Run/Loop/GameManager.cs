@@ -24,6 +24,7 @@ public sealed partial class GameManager : Component
         debugBallKilled = false;
         Time.MaximumStep = maxDeltaTime;
 
+        setDesignContentScale();
         OnSceneReady();
         SetUpRun();
     }
