@@ -23,7 +23,7 @@ public sealed class GameController : Component, IEventHandler
         GameManager.DestroyArchivingObjects();
         GameManager.DestroyLevelFragWall();
         GameManager.DestroyClimbingTowerWall();
-        GameHud.StopWaiting();
+        GameHud.HideHud();
         GameHud.ActiveMainUI(false);
         MusicPlayer.mInstance.Stop();
         var views = Singleton<ViewManager>.Instance;

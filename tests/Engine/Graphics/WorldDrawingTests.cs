@@ -29,6 +29,21 @@ public class WorldDrawingTests : PictureTest
         Assert.False(IsMark(20), "and reaches no further down");
     });
 
+    [Fact]
+    public void A_world_drawn_in_fewer_pixels_fills_the_same_picture_only_softer() => Draw(device =>
+    {
+        var path = TestPath.Build();
+        Graphics.DrawFrame();
+        var fine = device.Capture();
+        Screen.SetResolution(Screen.Width / 2, Screen.Height / 2);
+        Graphics.DrawFrame();
+        Screen.SetResolution(0, 0);
+        var soft = device.Capture();
+        SceneObject.Destroy(path);
+        int[] differences = [.. fine.Pixels.Zip(soft.Pixels, static (a, b) => Math.Abs(a - b))];
+        Assert.InRange(differences.Average(), 0.05, 5);
+    });
+
     /// <summary>A board over the middle of the picture, white unless told otherwise.</summary>
     static Renderer Board(SceneObject path, float x, Material material)
     {

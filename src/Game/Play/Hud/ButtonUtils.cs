@@ -9,17 +9,23 @@ public static class ButtonUtils
     /// <summary>Which of the buttons lies under the pointer, the nearest of several.</summary>
     public static bool ButtonWasHit<TKey>(SmartDict<TKey, SceneButton> buttons, out TKey? key)
     {
-        key = default;
+        bool any = ButtonWasHit([.. Enumerable.Range(0, buttons.Count).Select(i => buttons.Values![i].Transform)], out int index);
+        key = any ? buttons.Keys![index] : default;
+        return any;
+    }
+
+    /// <summary>The same for plain objects; -1 for none.</summary>
+    public static bool ButtonWasHit(IReadOnlyList<Transform?> buttons, out int index)
+    {
+        index = -1;
         float nearest = float.MaxValue;
         for (int i = 0; i < buttons.Count; i++)
-        {
-            if (DistanceOf(buttons.Values![i].Transform) is not { } distance || distance >= nearest) continue;
-            (nearest, key) = (distance, buttons.Keys![i]);
-        }
-        return nearest < float.MaxValue;
+            if (DistanceOf(buttons[i]) is { } distance && distance < nearest) (nearest, index) = (distance, i);
+        return index >= 0;
     }
 
     public static bool ButtonWasHit(Transform? button) => DistanceOf(button) is not null;
+    public static bool ButtonWasNotHit(Transform? button) => !ButtonWasHit(button);
 
     /// <summary>From the eye that sees the button to where the pointer meets it; null when it doesn't.</summary>
     static float? DistanceOf(Transform? button)

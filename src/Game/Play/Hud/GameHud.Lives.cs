@@ -16,7 +16,7 @@ public sealed partial class GameHud
     public static void ShowGetLives() => ShowGameOver(hasResult: false);
 
     /// <summary>Lets a clock run until there are new balls. Who has waited long enough already sees it run for a moment.</summary>
-    public static void RunLivesClock(ClockUtils clock)
+    public static void LivesClockUtilsInitialize(ClockUtils clock)
     {
         float seconds = ADUtils.adCanShow(AD_SENCE.SENCE_RESLUT, AD_TYPE.TYPE_AD_VIDEO) ? GameManager.SecondsPerRecharge : GameManager.SecondsPerRechargeShort;
         PrefsGate.SetFloat(PromiseKey, seconds);
@@ -24,19 +24,19 @@ public sealed partial class GameHud
         bool isOver = LivesManager.LivesHaveRecharged(out float left, seconds);
         livesClock = clock;
         clock.Initialize(isOver ? GameManager.SecondsPerFakeRecharge : left, OnLivesClockDone);
-        wait = Wait.NewBalls;
+        state = HudState.GetLivesShown;
     }
 
     /// <summary>Balls have come by another way.</summary>
     public static void StopLivesClock()
     {
-        if (wait == Wait.NewBalls) StopWaiting();
+        if (state == HudState.GetLivesShown) state = HudState.GetLivesDisappearing;
     }
 
     public static void AddBalls(int count)
     {
         LivesManager.RechargeLives(count);
-        StopWaiting();
+        state = HudState.GetLivesDisappearing;
     }
 
     /// <summary>A video for balls was watched to its end.</summary>

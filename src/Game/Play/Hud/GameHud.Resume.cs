@@ -10,18 +10,18 @@ public sealed partial class GameHud
     static float unpauseCountdown;
 
     /// <summary>The player asked to go on and is being counted in.</summary>
-    public static bool isCountdown => wait == Wait.GoingOn;
+    public static bool isCountdown => state == HudState.GameplayUnpausing;
 
     public static void Resume()
     {
-        (wait, unpauseCountdown) = (Wait.GoingOn, ResumeSeconds);
+        (state, unpauseCountdown) = (HudState.GameplayUnpausing, ResumeSeconds);
         TellCountdown();
     }
 
     /// <summary>The player turned away again before the run went on.</summary>
     public static void CancelResume()
     {
-        if (isCountdown) StopWaiting();
+        if (isCountdown) state = HudState.Gameplay;
     }
 
     static void CountIn()

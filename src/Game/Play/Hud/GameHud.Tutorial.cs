@@ -10,7 +10,7 @@ public sealed partial class GameHud
     public static void ShowTutorial()
     {
         Singleton<ViewManager>.Instance.Open(ViewNames.TutorialViewModule);
-        (wait, tutorialDelay) = (Wait.TutorialButton, ReadingSeconds);
+        (state, tutorialDelay) = (HudState.TutorialShown, ReadingSeconds);
     }
 
     static void WaitForTutorialButton()

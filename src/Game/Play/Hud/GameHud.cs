@@ -3,16 +3,19 @@ namespace Fivelane.Game;
 /// <summary>Leads what is shown over a run. It stands behind the screens: they hear of it by events, and call it.</summary>
 public sealed partial class GameHud
 {
-    /// <summary>What the HUD counts down to.</summary>
-    enum Wait { None, GoingOn, NewBalls, TutorialButton }
-
-    static Wait wait;
+    static HudState state;
 
     /// <summary>The last run mastered its world.</summary>
     public static bool worldJustCompleted { get; private set; }
 
-    /// <summary>Nothing is waited for any longer: a run begins, goes on or ends.</summary>
-    public static void StopWaiting() => wait = Wait.None;
+    /// <summary>A run is set up, or left for the menu.</summary>
+    public static void HideHud() => state = HudState.Gameplay;
+
+    /// <summary>The run goes on after a pause.</summary>
+    public static void HidePause() => state = HudState.Gameplay;
+
+    /// <summary>The ball has died, or its world is mastered.</summary>
+    public static void OnGameplayEnd() => state = HudState.GameplayEnded;
 
     /// <summary>Shows or hides what lies over a rolling ball.</summary>
     public static void ActiveMainUI(bool show)
@@ -24,7 +27,7 @@ public sealed partial class GameHud
     public static void OnGameplayStart()
     {
         Singleton<ViewManager>.Instance.Close(ViewNames.PromptViewModule);
-        StopWaiting();
+        state = HudState.Gameplay;
         DisplayProgress(0, 0);
         RunHud.Instance?.ForgetFinds();
         EventCenter.Send(LocalMessageType.CC_ON_GAMEPLAY_START);
@@ -47,9 +50,9 @@ public sealed partial class GameHud
 
     public static void UpdateHud()
     {
-        if (wait == Wait.GoingOn) CountIn();
-        else if (wait == Wait.NewBalls) livesClock?.UpdateClock();
-        else if (wait == Wait.TutorialButton) WaitForTutorialButton();
+        if (state == HudState.GameplayUnpausing) CountIn();
+        else if (state == HudState.GetLivesShown) livesClock?.UpdateClock();
+        else if (state == HudState.TutorialShown) WaitForTutorialButton();
     }
 
     /// <summary>The player has seen how the run ended; now its result follows.</summary>
@@ -58,7 +61,7 @@ public sealed partial class GameHud
     /// <summary>Tells a new player how to begin; the first press takes it away.</summary>
     public static void ShowPrompt()
     {
-        StopWaiting();
+        state = HudState.Prompt;
         Singleton<ViewManager>.Instance.Open(ViewNames.PromptViewModule);
     }
 
@@ -69,6 +72,6 @@ public sealed partial class GameHud
         var views = Singleton<ViewManager>.Instance;
         views.SetUiActive(true);
         views.CloseAll();
-        StopWaiting();
+        state = HudState.GameOverShown;
     }
 }

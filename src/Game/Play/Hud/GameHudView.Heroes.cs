@@ -99,7 +99,7 @@ public sealed partial class GameHudView
     }
 
     /// <summary>Points a new player once to the other balls.</summary>
-    void PointToRoles()
+    void ShowShieldBallHint()
     {
         if (PrefsStore.GetValue(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG, "0") != "0") return;
         PrefsStore.SetValue(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG, "1");

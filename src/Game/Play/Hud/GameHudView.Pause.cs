@@ -23,7 +23,7 @@ public sealed partial class GameHudView
         ui.HomeSprite.Enabled = false;
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_ENABLE_MAINVIEW_HOMEBUTTONCOLLIDER);
         CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_ENABLE_MAINVIEW_HOMEBUTTONCOLLIDER, AllowHome());
-        if (!stays) OnContinue();
+        if (!stays) StartResume();
     }
 
     IEnumerator<Wait> AllowHome()
@@ -33,7 +33,7 @@ public sealed partial class GameHudView
     }
 
     [Click("ContinueButton")]
-    void OnContinue()
+    void StartResume()
     {
         ui.Paused.SetActive(false);
         ui.CountDownLabel.Object.SetActive(true);

@@ -33,11 +33,11 @@ public sealed partial class GameHudView
 
     static void OfferShield()
     {
-        if (HasFreeShield) UITools.ShowDialog(LanguageManager.GetText(Texts.ShieldQuestion), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), WatchForShield, OpenShop, showClose: true, tall: false);
+        if (HasFreeShield) UITools.ShowDialog(LanguageManager.GetText(Texts.ShieldQuestion), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), WatchVideoForShield, OpenShop, showClose: true, tall: false);
         else OpenShop();
     }
 
-    static void WatchForShield()
+    static void WatchVideoForShield()
     {
         if (!GameManager.HasInternet()) UITools.ShowYesDialog(LanguageManager.GetText(Texts.ShieldOffline), LanguageManager.GetText(Texts.GotIt), null, tall: false);
         else ADUtils.showAd(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
@@ -64,7 +64,7 @@ public sealed partial class GameHudView
         PlayerProfiler.OnExplainedRecording();
     }
 
-    void ShowNewBalls()
+    void PlayBallAddAnimation()
     {
         int count = NewBalls.TakeFor(CurrentWorld.Num);
         ui.sp_ball_icon.Object.SetActive(false);
@@ -74,7 +74,7 @@ public sealed partial class GameHudView
     }
 
     /// <summary>Tells once that a locked world is open for some hours, which begin with this run.</summary>
-    static bool TellOpenForHours()
+    static bool ShowTemporaryUnlockToast()
     {
         if (UnlockDataModule.GetLockState(CurrentWorld.Num) != LockState.REWARD_TEMPORARY_UNLOCK) return false;
         string key = $"KEY_UNLOCK_REWARD_TIME_Level_{CurrentWorld.Num}";

@@ -43,9 +43,9 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
         ShowRecording();
         ShowShields(PropsShield.ShieldLeft);
         ShowBallIcon();
-        ShowNewBalls();
+        PlayBallAddAnimation();
         GameHud.ActiveMainUI(false);
-        if (!TellOpenForHours()) PointToRoles();
+        if (!ShowTemporaryUnlockToast()) ShowShieldBallHint();
     }
 
     /// <summary>What may help the run, and the way back. The tower allows no help.</summary>

@@ -38,15 +38,14 @@ sealed class RunHud
     public void Show()
     {
         WorldColours.Tint(ui.state0, MaterialManager.PaletteOf(CurrentWorld.Num).GuiDarkColor);
-        Pause.SetPressed(false);
+        Pause.ShowAndReset();
         ui.progress.SetActive(true);
-        ui.PauseButton.Object.SetActive(true);
     }
 
     public void Hide()
     {
         ui.progress.SetActive(false);
-        ui.PauseButton.Object.SetActive(false);
+        Pause.Hide();
         ui.InGameAchieve.Object.SetActive(false);
         foreach (var flight in Flights) flight.Object.SetActive(false);
     }

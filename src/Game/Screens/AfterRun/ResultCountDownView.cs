@@ -37,7 +37,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
         ui.label_remain_ball.Say(Texts.OutOfBalls, 0);
         ui.label_for_video_free.Say(Texts.BallsForAVideo, GameManager.LivesPerVideo);
         (ui.clock.clockFace, ui.clock.clockNeedle, ui.clock.Ticked) = (ui.face, ui.needle, ShowTime);
-        GameHud.RunLivesClock(ui.clock);
+        GameHud.LivesClockUtilsInitialize(ui.clock);
         Data.canPopWelfare = Data.welfarePending = true;
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_POP_RESULT_WELFARE);
         CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_POP_RESULT_WELFARE, WaitForWelfare());

@@ -62,7 +62,7 @@ public sealed partial class GameManager
     {
         if (Stats is { } stats && !stats.IsWorldOver(WorldNum)) stats.SetWorldOver(WorldNum, true);
         theBall!.StartWorldEnd(WorldEndLength);
-        GameHud.StopWaiting();
+        GameHud.OnGameplayEnd();
     }
 
     /// <summary>The ball has left through the portal.</summary>
@@ -84,7 +84,7 @@ public sealed partial class GameManager
 
     static void TriggerGameOver(bool isClone)
     {
-        GameHud.StopWaiting();
+        GameHud.OnGameplayEnd();
         FinishManager.OnDeath();
         PlayerProfiler.OnDeath(SegmentTracker.CurrentSegmentType, SegmentTracker.CurrentSegmentCount, BallRowNum);
         OnGameplayEnd();

@@ -61,7 +61,7 @@ public sealed partial class GameManager
     {
         GamePaused = false;
         TileAnimator.AnimationPause(false);
-        GameHud.StopWaiting();
+        GameHud.HidePause();
         MusicPlayer.mInstance.Unpause();
         theBall.OrNull()?.m_ballBase?.OnUnpause();
         if (VideoSharingManager.IsRecordingPaused) VideoSharingManager.ResumeRecording();

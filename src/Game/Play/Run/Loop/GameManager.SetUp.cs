@@ -165,7 +165,7 @@ public sealed partial class GameManager
         GameInput.Initialize();
         GameInput.m_isListen = false;
         if (!restartInScene) ScoreManager.Initialize();
-        GameHud.StopWaiting();
+        GameHud.HideHud();
         GameHud.ActiveMainUI(false);
         CameraControl.Initialize(PortalStart);
         ParticleManager.Initialize(theBall!.Transform);

@@ -1,0 +1,46 @@
+namespace Fivelane.Tests;
+
+public class HeroRowTests
+{
+    static SceneObject Part(string name) => RunDriver.Part(ViewNames.MainViewModule, name);
+
+    static void Press(TestGame game, string button)
+    {
+        game.Tap(Part(button));
+        game.Run(0.6);
+    }
+
+    [Fact]
+    public void Heroes_opens_a_row_whose_press_chooses_and_closes_and_its_second_press_leads_to_all() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        Press(game, "SwitchBall");
+        Assert.True(Part("SwitchBall_bg").Active);
+        Press(game, "Icon_shieldball");
+        Assert.Equal((RoleKind.ShieldBall, false, false), (BallDataModule.WornRole, Part("SwitchBall_bg").Active, GameManager.GameStarted));
+
+        Press(game, "SwitchBall");
+        Assert.Equal((true, false), (Part("worn_2").Active, Part("worn_1").Active));
+        Press(game, "SwitchBall");
+        Assert.True(Singleton<ViewManager>.Instance.IsOpen(ViewNames.RoleFragCollectViewModule));
+    });
+
+    [Fact]
+    public void The_first_press_of_a_run_takes_the_row_away() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        Press(game, "SwitchBall");
+        game.StartRolling();
+        game.Step();
+        Assert.Equal((true, false), (GameManager.GameStarted, Part("SwitchBall_bg").Active));
+    });
+
+    [Fact]
+    public void A_hero_that_this_version_does_not_know_keeps_nothing_from_opening() => Device.Once(static game =>
+    {
+        BallDataModule.WornRole = (RoleKind)99;
+        PrefsStore.SetValue(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG, "0");
+        game.OpenPath();
+        Assert.True(Part("redpoint").Active);
+    });
+}
