@@ -55,8 +55,15 @@ public sealed class TestGame
     public void MoveTo(float x, float y) => Input.MovePointer(new Vector2(x, y));
     public void Release(float x, float y) => Input.ReleasePointer(new Vector2(x, y));
 
-    /// <summary>Touches a point for a moment and lets the game answer.</summary>
+    /// <summary>Touches a point for a moment and lets the game answer. Who sees what he touches doesn't do so before it stands there.</summary>
     public void Tap(float x, float y)
+    {
+        LookAt(() => new Vector2(x, y));
+        TapAtOnce(x, y);
+    }
+
+    /// <summary>The same without a look, like the second half of a double click.</summary>
+    public void TapAtOnce(float x, float y)
     {
         Press(x, y);
         Step();
@@ -68,8 +75,29 @@ public sealed class TestGame
     /// <summary>Touches the middle of an object of the screens.</summary>
     public void Tap(SceneObject widget)
     {
+        LookAt(() => PlaceOf(widget));
+        TapAtOnce(widget);
+    }
+
+    public void TapAtOnce(SceneObject widget) => TapAtOnce(PlaceOf(widget).X, PlaceOf(widget).Y);
+
+    static Vector2 PlaceOf(SceneObject widget)
+    {
         var place = widget.Transform.Position / UiRoot.Unit * Screen.Height / UiRoot.ActiveHeight;
-        Tap(place.X + Screen.Width / 2f, place.Y + Screen.Height / 2f);
+        return new Vector2(place.X + Screen.Width / 2f, place.Y + Screen.Height / 2f);
+    }
+
+    void LookAt(Func<Vector2> place)
+    {
+        const double Longest = 1;
+        for (double end = Clock.Elapsed + Longest; Clock.Elapsed < end && !IsSteady(place()); Step()) { }
+    }
+
+    static bool IsSteady(Vector2 pixel)
+    {
+        if (!UiInput.Enabled || UiHits.Topmost(pixel) is not { } o) return true;
+        Steadiness.Look();
+        return Steadiness.IsSteady(o, UiInput.ToCanvas(pixel));
     }
 
     /// <summary>Moves a finger along a line in the given time.</summary>

@@ -25,7 +25,14 @@ public abstract class UiScene : IDisposable
         return o.AddComponent<Sprite>(s => s.Depth = depth);
     }
 
-    protected static void Down(float x = 0, float y = 0) => Enter(Input.PressPointer, x, y);
+    /// <summary>Presses, after a look at what is there.</summary>
+    protected static void Down(float x = 0, float y = 0)
+    {
+        FrameLoop.Step(0.01);
+        FrameLoop.Step(Steadiness.Moment);
+        Enter(Input.PressPointer, x, y);
+    }
+
     protected static void Move(float x, float y = 0) => Enter(Input.MovePointer, x, y);
     protected static void Up(float x = 0, float y = 0) => Enter(Input.ReleasePointer, x, y);
 

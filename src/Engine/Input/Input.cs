@@ -1,6 +1,6 @@
 namespace Fivelane.Engine;
 
-public enum Key { Escape, Left, Right, Up, Down, Tab, A, D, Space, Enter, Backspace, Delete, F1, F2, F3, F4 }
+public enum Key { Escape, Left, Right, Up, Down, Tab, A, D, Space, Enter, Backspace, Delete, Home, End, Copy, Paste, F1, F2, F3, F4 }
 
 /// <summary>
 /// What the player does, frame by frame. The window and scripted tests enter events through the same door; each is seen

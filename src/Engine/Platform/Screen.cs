@@ -36,6 +36,9 @@ public static class Screen
 
     internal static void EndWorld() => (DrawnWidth, DrawnHeight) = (Width, Height);
 
+    /// <summary>The pixel belongs to the picture, not to a bar beside it.</summary>
+    internal static bool Contains(Vector2 pixel) => pixel.X >= 0 && pixel.Y >= 0 && pixel.X < Width && pixel.Y < Height;
+
     internal static void SetSize(int width, int height) => (Width, Height, Left, Bottom, windowHeight) = (width, height, 0, 0, height);
 
     /// <summary>Places the largest portrait area into the middle of a window.</summary>

@@ -15,7 +15,11 @@ public sealed class Window : IDisposable
     readonly FramePacer pacer = new();
     int verticalSync = 1, frames;
 
-    Window() => (Graphics.Device, input) = (Device = new RaylibDevice(), new WindowInput(place));
+    Window()
+    {
+        (Graphics.Device, input) = (Device = new RaylibDevice(), new WindowInput(place));
+        Clipboard.Present = new WindowClipboard();
+    }
 
     /// <summary>What draws into this window.</summary>
     internal IGraphicsDevice Device { get; }
@@ -83,6 +87,7 @@ public sealed class Window : IDisposable
     public void Dispose()
     {
         Graphics.Device = new NullDevice();
+        Clipboard.Present = new OwnClipboard();
         Raylib.CloseWindow();
     }
 

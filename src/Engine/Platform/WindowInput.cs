@@ -9,8 +9,8 @@ sealed class WindowInput(WindowPlace place)
     [
         (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.A, Key.A),
         (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.Tab, Key.Tab), (KeyboardKey.D, Key.D), (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
-        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.F1, Key.F1), (KeyboardKey.F2, Key.F2),
-        (KeyboardKey.F3, Key.F3), (KeyboardKey.F4, Key.F4),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+        (KeyboardKey.F1, Key.F1), (KeyboardKey.F2, Key.F2), (KeyboardKey.F3, Key.F3), (KeyboardKey.F4, Key.F4),
     ];
 
     readonly bool hearsClicks = Clicks.Watch();
@@ -26,10 +26,22 @@ sealed class WindowInput(WindowPlace place)
             if (Raylib.IsKeyReleased(from)) Input.ReleaseKey(to);
         for (var pressed = (KeyboardKey)Raylib.GetKeyPressed(); pressed != KeyboardKey.Null; pressed = (KeyboardKey)Raylib.GetKeyPressed())
             if (pressed == KeyboardKey.F11 || withAlt && pressed == KeyboardKey.Enter) place.FillMonitor();
+            else if (pressed is KeyboardKey.C or KeyboardKey.V && IsCommanding) Tap(pressed == KeyboardKey.C ? Key.Copy : Key.Paste);
             else if (!withAlt) Press(pressed);
         for (int c = Raylib.GetCharPressed(); c != 0; c = Raylib.GetCharPressed())
             if (c <= char.MaxValue) Input.Type((char)c);
         ReadFocus();
+    }
+
+    /// <summary>What begins a command: Ctrl, on a Mac its own key.</summary>
+    static bool IsCommanding => OperatingSystem.IsMacOS()
+        ? Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper)
+        : Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+
+    static void Tap(Key key)
+    {
+        Input.PressKey(key);
+        Input.ReleaseKey(key);
     }
 
     /// <summary>The key was up before, if only for a moment, and may be so again by now.</summary>

@@ -20,7 +20,7 @@ public sealed class Label : Widget
 
     public Label() => (Width, Height) = (0, 0);
 
-    public string Text { get => text; set => Set(ref text, value ?? ""); }
+    public string Text { get => text; set => SetWords(ref text, value); }
 
     /// <summary>A key of the table of texts: the label shows its text and follows the language.</summary>
     public string Key
@@ -34,7 +34,7 @@ public sealed class Label : Widget
     }
 
     /// <summary>A drawing before the text that is centred together with it; signs take the label's colour.</summary>
-    public string Icon { get => icon; set => Set(ref icon, value ?? ""); }
+    public string Icon { get => icon; set => SetWords(ref icon, value); }
 
     public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
     public FontWeight Weight { get => weight; set => Set(ref weight, value); }

@@ -7,7 +7,7 @@ public sealed class Sprite : PictureWidget
     [Copied] float borderScale = 1;
     [Copied] bool isGlossy = true;
 
-    public string SpriteName { get => spriteName; set => Set(ref spriteName, value ?? ""); }
+    public string SpriteName { get => spriteName; set => SetWords(ref spriteName, value); }
 
     /// <summary>How large borders are drawn, besides what the drawing itself says for tall and low tiles.</summary>
     public float BorderScale { get => borderScale; set => Set(ref borderScale, value); }

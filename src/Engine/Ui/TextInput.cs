@@ -6,7 +6,7 @@ public enum InputFilter { None, Integer, Decimal }
 
 /// <summary>
 /// A line to type in. A click gives it the keys until another place is touched, or Enter or Escape is pressed; the game sees none
-/// of them meanwhile.
+/// of them meanwhile. Enter also presses the screen's main button.
 /// </summary>
 public sealed class TextInput : Component
 {
@@ -14,9 +14,12 @@ public sealed class TextInput : Component
 
     [Copied] string value = "";
 
+    /// <summary>The character that it stands before.</summary>
+    int caret;
+
     /// <summary>The frame in which it got the keys. What went down there only chose it.</summary>
     int chosenIn;
-    (Label?, string, bool, bool) shown;
+    (Label?, string, int, bool) shown;
 
     public bool IsEditable = true;
     /// <summary>Most letters; 0 sets no limit.</summary>
@@ -35,6 +38,7 @@ public sealed class TextInput : Component
         set
         {
             this.value = value ?? "";
+            caret = this.value.Length;
             Show();
         }
     }
@@ -42,7 +46,7 @@ public sealed class TextInput : Component
     public void OnClick()
     {
         if (!IsEditable) return;
-        (Focused, chosenIn) = (this, Time.Frame);
+        (Focused, chosenIn, caret) = (this, Time.Frame, value.Length);
         Input.KeysAreTaken = true;
         Show();
     }
@@ -62,19 +66,43 @@ public sealed class TextInput : Component
     protected internal override void OnUpdate()
     {
         if (!ReferenceEquals(Focused, this) || chosenIn == Time.Frame) return;
-        foreach (char c in Input.Typed) Type(c);
-        if (Input.RepeatsForText(Key.Backspace) && value.Length > 0)
-            value = new StringInfo(value) is { LengthInTextElements: > 1 } text ? text.SubstringByTextElements(0, text.LengthInTextElements - 1) : "";
-        if (Input.WentDownForText(Key.Escape) || Input.WentDownForText(Key.Enter)) Leave();
+        foreach (char c in Input.Typed) Type(c.ToString());
+        Edit();
+        bool isDone = Input.WentDownForText(Key.Enter);
+        if (isDone || Input.WentDownForText(Key.Escape)) Leave();
         else Show();
+        if (isDone) UiFocus.ChooseMain();
     }
 
-    void Type(char c)
+    void Edit()
     {
-        if (char.IsControl(c) || Limit > 0 && value.Length >= Limit) return;
-        bool fits = Filter == InputFilter.None || char.IsAsciiDigit(c) || c == '-' && value.Length == 0
+        if (Input.RepeatsForText(Key.Backspace)) Remove(Before, caret);
+        if (Input.RepeatsForText(Key.Delete)) Remove(caret, After);
+        if (Input.RepeatsForText(Key.Left)) caret = Before;
+        if (Input.RepeatsForText(Key.Right)) caret = After;
+        if (Input.WentDownForText(Key.Home)) caret = 0;
+        if (Input.WentDownForText(Key.End)) caret = value.Length;
+        if (Input.WentDownForText(Key.Copy)) Clipboard.Present.Text = value;
+        if (!Input.WentDownForText(Key.Paste)) return;
+        for (var letters = StringInfo.GetTextElementEnumerator(Clipboard.Present.Text.Trim()); letters.MoveNext();) Type(letters.GetTextElement());
+    }
+
+    /// <summary>Where the letter before the caret begins; some letters are several characters.</summary>
+    int Before => StringInfo.ParseCombiningCharacters(value).LastOrDefault(start => start < caret);
+
+    int After => caret < value.Length ? caret + StringInfo.GetNextTextElementLength(value, caret) : caret;
+
+    void Remove(int from, int to) => (value, caret) = (value.Remove(from, to - from), from);
+
+    void Type(string letter)
+    {
+        if (char.IsControl(letter[0]) || Limit > 0 && value.Length + letter.Length > Limit) return;
+        char c = letter[0];
+        bool fits = Filter == InputFilter.None || char.IsAsciiDigit(c) || c == '-' && caret == 0 && !value.Contains('-')
             || Filter == InputFilter.Decimal && c == '.' && !value.Contains('.');
-        if (fits) value += c;
+        if (!fits) return;
+        value = value.Insert(caret, letter);
+        caret += letter.Length;
     }
 
     static void Leave()
@@ -90,12 +118,14 @@ public sealed class TextInput : Component
         if (ObjectOrNull is null) return;
         if (!Label.Exists()) Label = Object.GetComponentBelow<Label>(includeInactive: true);
         if (Label is null) return;
-        bool caret = ReferenceEquals(Focused, this) && Time.Real % (2 * Blink) < Blink;
-        var now = (Label, value, caret, ReferenceEquals(Focused, this));
+        bool isFocused = ReferenceEquals(Focused, this);
+        // At the end it blinks; between letters that would push them to and fro.
+        int mark = isFocused && (caret < value.Length || Time.Real % (2 * Blink) < Blink) ? caret : -1;
+        var now = (Label, value, mark, isFocused);
         if (shown == now) return;
         shown = now;
-        Label.Text = caret ? value + "|" : value;
+        Label.Text = mark < 0 ? value : value.Insert(mark, "|");
         Label.MostLines = 1;
-        Label.ShowsEnd = ReferenceEquals(Focused, this);
+        Label.ShowsEnd = isFocused && caret > value.Length / 2;
     }
 }

@@ -25,6 +25,8 @@ public sealed class Toggle : Component
     void Show()
     {
         if (!Mark.Exists() && ObjectOrNull is not null && Transform.Children is [var first, ..]) Mark = first.Object.GetComponent<Widget>();
-        if (Mark.Exists()) Mark.Enabled = value;
+        if (!Mark.Exists() || Mark.Enabled == value) return;
+        Mark.Enabled = value;
+        Mark.SayAnew();
     }
 }

@@ -4,12 +4,12 @@ namespace Fivelane.Engine;
 static class UiHits
 {
     /// <summary>
-    /// The object with the topmost collider at a pixel, or null. Colliders lie as their widgets do; one without a widget lies just
+    /// The object with the topmost collider at a pixel, or null; nobody sees what lies outside the picture or in something wholly faded. Colliders lie as their widgets do; one without a widget lies just
     /// under the lowest widget below it, so that the large collider of a panel loses to the panel's buttons.
     /// </summary>
     public static SceneObject? Topmost(Vector2 pixel)
     {
-        if (!UiRoot.Instance.Exists() || !UiCamera.Main.Exists()) return null;
+        if (!UiRoot.Instance.Exists() || !UiCamera.Main.Exists() || !Screen.Contains(pixel)) return null;
         UiTree.Refresh();
         var ray = UiCamera.Main.Camera.ScreenRay(pixel);
         var point = UiRoot.ToCanvas(ray.Origin);
@@ -20,7 +20,7 @@ static class UiHits
             if (!box.IsRunning || box.Hit(ray) is null) continue;
             var rank = RankOf(box);
             if (top is not null && rank.CompareTo(highest) <= 0) continue;
-            if (rank.Panel?.VisibleArea is { } area && !area.Contains(point)) continue;
+            if (rank.Panel?.VisibleArea is { } area && !area.Contains(point) || LiesInFaded(box)) continue;
             (top, highest) = (box, rank);
         }
         return top?.Object;
@@ -60,6 +60,15 @@ static class UiHits
         foreach (var w in UiTree.Widgets) // from the lowest up
             if (IsBelow(w.Transform, box.Transform)) { lowest = w; break; }
         return lowest is null ? new Rank(box.Object.GetComponentAbove<Panel>(), 0, 0, false) : new Rank(lowest.Panel, lowest.Depth, lowest.Order, false);
+    }
+
+    /// <summary>What is itself see-through may still be there to be touched: a ground, or a cover that is just coming.</summary>
+    static bool LiesInFaded(BoxCollider box)
+    {
+        const float Unseen = 0.01f;
+        for (var above = box.Transform.Parent?.Object.GetComponentAbove<Widget>(); above is not null; above = above.Above)
+            if (above.Alpha < Unseen) return true;
+        return false;
     }
 
     static bool IsBelow(Transform? t, Transform above)

@@ -2,7 +2,8 @@ namespace Fivelane.Engine;
 
 /// <summary>
 /// Gives touches to screens. The topmost collider under a new touch gets all that follows, until the finger is lifted; a touch
-/// that has moved far is a drag and never ends as a click. Steering keys never touch anything.
+/// that has moved far is a drag and never ends as a click, nor does one on what has only just come there (see <see cref="Steadiness"/>).
+/// Steering keys never touch anything.
 /// </summary>
 public static class UiInput
 {
@@ -17,13 +18,16 @@ public static class UiInput
     static Button? hoveredButton;
     static Vector2 from, last;
     static Vector2? pointer;
-    static bool dragging;
+    static bool dragging, isMeant;
 
     /// <summary>Off during play: no widget hears anything.</summary>
     public static bool Enabled { get; set; } = true;
 
-    /// <summary>Left and right turn pages now, and leave the focus alone.</summary>
-    public static bool SideArrowsAreTaken { get; set; }
+    /// <summary>Left and right turn pages where the focus can't go on, or is nowhere.</summary>
+    public static bool SideArrowsTurnPages { get; set; }
+
+    /// <summary>An arrow moved the focus in this frame, and means nothing else.</summary>
+    public static bool ArrowIsUsed { get; internal set; }
 
     /// <summary>The present touch began over a widget.</summary>
     public static bool IsOverWidget => Hovered is not null;
@@ -34,8 +38,12 @@ public static class UiInput
     /// <summary>Where the present touch began, in pixels.</summary>
     internal static Vector2 TouchStart { get; private set; }
 
+    /// <summary>A screen shows something new, and hears no click until somebody can have seen it.</summary>
+    public static void Renew(SceneObject screen) => Steadiness.Renew(screen);
+
     internal static void Route()
     {
+        ArrowIsUsed = false;
         if (Input.TouchCount > 0 && Input.GetTouch(0) is { Phase: TouchPhase.Began } began) TouchStart = began.Position;
         if (!Enabled || !UiCamera.IsOn)
         {
@@ -43,6 +51,7 @@ public static class UiInput
             Hover(null);
             return;
         }
+        Steadiness.Look();
         if (Input.TouchCount == 0 || Input.IsKeyboardTouch)
         {
             Forget();
@@ -75,7 +84,8 @@ public static class UiInput
         (from, last, dragging) = (at, at, false);
         scroll = ListAt(pixel, pressed);
         scroll?.Hold();
-        if (pressed is null) return;
+        isMeant = pressed is not null && Steadiness.IsSteady(pressed, at);
+        if (pressed is null || !isMeant) return;
         pressed.GetComponent<Button>()?.ShowPressed(true);
         Tell(pressed.GetComponent<EventSlots>()?.Press, pressed, true);
     }
@@ -99,7 +109,7 @@ public static class UiInput
         if (!dragging)
         {
             dragging = true;
-            pressed.OrNull()?.GetComponent<Button>()?.ShowPressed(false);
+            if (isMeant) pressed.OrNull()?.GetComponent<Button>()?.ShowPressed(false);
             StartScrolling(at - from);
         }
         var way = at - last;
@@ -128,11 +138,14 @@ public static class UiInput
         view.OrNull()?.LetGo();
         pointer = null;
         if (!o.Exists()) return;
-        if (!wasDrag) o.GetComponent<Button>()?.ShowPressed(false);
-        Tell(o.GetComponent<EventSlots>()?.Press, o, false);
-        if (!o.Exists()) return;
+        if (isMeant)
+        {
+            if (!wasDrag) o.GetComponent<Button>()?.ShowPressed(false);
+            Tell(o.GetComponent<EventSlots>()?.Press, o, false);
+            if (!o.Exists()) return;
+        }
         if (wasDrag) Tell(o.GetComponent<EventSlots>()?.DragEnd, o);
-        else if (clicks && o.GetComponent<BoxCollider>() is { IsRunning: true }) Click(o);
+        else if (clicks && isMeant && o.GetComponent<BoxCollider>() is { IsRunning: true }) Click(o);
     }
 
     /// <summary>The button's handlers first, then the object's slot, then whatever on it has an operation for clicks.</summary>
@@ -152,7 +165,7 @@ public static class UiInput
     {
         Hovered = null;
         if (pressed is null && scroll is null) return;
-        if (pressed.Exists() && !dragging) pressed.GetComponent<Button>()?.ShowPressed(false);
+        if (pressed.Exists() && !dragging && isMeant) pressed.GetComponent<Button>()?.ShowPressed(false);
         scroll.OrNull()?.LetGo();
         (pressed, scroll, dragging) = (null, null, false);
     }
@@ -174,7 +187,7 @@ public static class UiInput
         button?.ShowHover(true);
     }
 
-    static Vector2 ToCanvas(Vector2 pixel) =>
+    internal static Vector2 ToCanvas(Vector2 pixel) =>
         (pixel - new Vector2(Screen.Width, Screen.Height) / 2) * (UiRoot.ActiveHeight / Screen.Height);
 
     static void Tell(Action<SceneObject>? handler, SceneObject o)

@@ -86,6 +86,27 @@ public abstract class Widget : Component
     /// <summary>Puts what the widget shows into the picture, at the picture's scale.</summary>
     internal abstract void Paint(WidgetPicture picture);
 
+    /// <summary>Since when it has said the same, in real time.</summary>
+    internal double SaysSince { get; private set; } = double.NegativeInfinity;
+    double changed = double.NegativeInfinity;
+
+    /// <summary>Another word, another sign. What changes again and again only counts something, and that is no news.</summary>
+    internal void SayAnew()
+    {
+        const double OftenIs = 1.2;
+        double now = Time.Real;
+        if (now - changed > OftenIs) SaysSince = now;
+        changed = now;
+    }
+
+    /// <summary>Changes a setting that says something.</summary>
+    private protected void SetWords(ref string setting, string? value)
+    {
+        if (setting == (value ??= "")) return;
+        SayAnew();
+        Set(ref setting, value);
+    }
+
     /// <summary>Changes a setting that what is shown depends on.</summary>
     protected void Set<T>(ref T setting, T value)
     {

@@ -8,6 +8,9 @@ public sealed class BoxCollider : Component
 
     static readonly List<BoxCollider> running = [];
 
+    /// <summary>Where it stands on a screen; the world's have none.</summary>
+    internal Steadiness.Stand? Stand { get; set; }
+
     internal static IReadOnlyList<BoxCollider> Running => running;
 
     protected internal override void OnEnable()

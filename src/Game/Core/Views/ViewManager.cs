@@ -69,6 +69,7 @@ public sealed class ViewManager : Registry<string, IViewModule>
         depth += 1 + SetPanelDepths(view, depth + 1);
         if (disabledWhenClosed.ContainsKey(id)) ((Component)view).Enabled = true;
         BringToFront(id);
+        UiInput.Renew(roots[id]);
         roots[id].GetComponent<PlayTween>()?.Play();
         ScreenSound.Play(roots[id], opens: true);
         view.OnShow();

@@ -22,12 +22,14 @@ public sealed partial class LoginViewModule
     {
         speed *= MathF.Exp(-8 * Time.UnscaledDelta); // a finger that rests before it lets go is not quick
         bool hears = Views.IsInFront(ViewNames.LoginViewModule) && MayTurn;
-        UiInput.SideArrowsAreTaken = hears;
+        UiInput.SideArrowsTurnPages = hears;
         if (!hears) return;
         wheelRest -= Time.UnscaledDelta;
         wheel = wheelRest > 0 ? 0 : wheel + Input.Wheel;
-        if (Input.WentDown(Key.Right) || wheel <= -1) Turn(1);
-        else if (Input.WentDown(Key.Left) || wheel >= 1) Turn(-1);
+        if (HasPressed(Key.Right) || wheel <= -1) Turn(1);
+        else if (HasPressed(Key.Left) || wheel >= 1) Turn(-1);
+
+        static bool HasPressed(Key key) => Input.WentDown(key) && !UiInput.ArrowIsUsed;
     }
 
     void Turn(int way)

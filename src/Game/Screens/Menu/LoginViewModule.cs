@@ -104,7 +104,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
     {
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
         Downloads.Present.ReleaseLoaders();
-        UiInput.SideArrowsAreTaken = false;
+        UiInput.SideArrowsTurnPages = false;
         ui.Root.SetActive(false);
     }
 
