@@ -81,7 +81,8 @@ public sealed class TestGame
 
     public void TapAtOnce(SceneObject widget) => TapAtOnce(PlaceOf(widget).X, PlaceOf(widget).Y);
 
-    static Vector2 PlaceOf(SceneObject widget)
+    /// <summary>The pixel that an object of the screens stands on.</summary>
+    public static Vector2 PlaceOf(SceneObject widget)
     {
         var place = widget.Transform.Position / UiRoot.Unit * Screen.Height / UiRoot.ActiveHeight;
         return new Vector2(place.X + Screen.Width / 2f, place.Y + Screen.Height / 2f);

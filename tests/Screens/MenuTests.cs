@@ -89,6 +89,25 @@ public class MenuTests
     });
 
     [Fact]
+    public void Worlds_go_by_as_fast_as_one_clicks_and_arrows_move_the_frame_before_they_turn_the_page() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        game.Tap(Key.Right);
+        game.Run(1);
+        for (int i = 0; i < 5; i++, game.Run(0.35)) game.TapAtOnce(Part("RightButton"));
+        Assert.Equal(6, Pages.SelectedKey);
+        Pages.Focus(0, false, 0, false);
+        game.Run(1);
+        while (Part("LevelLogoGrid1").Child("focus") is null) game.Tap(Key.Tab);
+        game.Tap(Key.Right);
+        Assert.NotNull(Part("LevelLogoGrid2").Child("focus"));
+        game.Tap(Key.Right);
+        Assert.Equal(0, Pages.SelectedKey);
+        game.Tap(Key.Right); // there is no other card
+        Assert.Equal(1, Pages.SelectedKey);
+    });
+
+    [Fact]
     public void Nothing_is_left_behind_by_playing_and_coming_back() => Device.Once(static game =>
     {
         OpenHome(game);

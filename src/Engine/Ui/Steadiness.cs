@@ -22,7 +22,7 @@ static class Steadiness
         public FlatArea Area;
         public Vector2 Place;
         public double Since = Never, Seen;
-        public int Look, Stamp;
+        public int Look = int.MinValue, Stamp;
 
         public bool IsThere => Look == looks;
         public int Depth => UiTree.DepthOf(Panel);

@@ -1,0 +1,88 @@
+namespace Fivelane.Tests;
+
+/// <summary>Somebody who clicks everything twice.</summary>
+public class DoubleClickTests
+{
+    static readonly double[] pauses = [0, 0.12, 0.2, 0.3];
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
+    /// <summary>
+    /// The second click may only repeat the first: the same button, which says the same, on the same screens, and nothing is paid or won by it.
+    /// </summary>
+    [Fact]
+    public void The_second_half_of_a_double_click_meets_nothing_new()
+    {
+        using var device = new Device();
+        var (faults, clicks) = ("", 0);
+        for (int next = 0; next >= 0;)
+        {
+            string[] told = device.Start(next, ClickOnFrom).Split('|');
+            (next, clicks, faults) = (int.Parse(told[0]), clicks + int.Parse(told[1]), faults + told[2]);
+        }
+        Assert.True(faults == "", faults);
+        Assert.InRange(clicks, 400, 10000);
+    }
+
+    /// <summary>Goes through screens from one on until a click leads out of the menu. Answers with the next screen, and what went wrong.</summary>
+    static string ClickOnFrom(TestGame game, int from)
+    {
+        game.OpenReadyMenu();
+        var (faults, clicks) = ("", 0);
+        string[] screens = [.. Views.Keys];
+        for (int screen = from / 1000; screen < screens.Length; screen++, from = 0)
+            for (int button = from % 1000; Show(game, screens[screen]) is var buttons && button / pauses.Length < buttons.Length; button++)
+            {
+                var (chosen, pause) = (buttons[button / pauses.Length], pauses[button % pauses.Length]);
+                clicks++;
+                if (ClickTwice(game, chosen, pause) is { } fault) faults += $"\n{screens[screen]}, {chosen.Name}, {pause} s: {fault}";
+                if (!GameTools.IsInMenu || Views.IsOpen(ViewNames.TopViewModule)) return $"{screen * 1000 + button + 1}|{clicks}|{faults}";
+            }
+        return $"-1|{clicks}|{faults}";
+    }
+
+    /// <summary>Opens a screen over the home page, for a player who can pay for everything; answers with what can be pressed there.</summary>
+    static SceneObject[] Show(TestGame game, string id)
+    {
+        foreach (string other in Views.Keys.ToArray())
+            if (other != ViewNames.LoginViewModule && Views.IsOpen(other)) Views.Close(other);
+        PropUtil.Set_Diamond(5000);
+        PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL, 12); // these three have to know a world
+        EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, 46);
+        EventCenter.Send(LocalMessageType.CC_OPEN_UNLOCK_VIEW, 30);
+        if (id != ViewNames.LoginViewModule) Views.Open(id);
+        game.Run(1.5);
+        return Views.IsOpen(id) ? [.. Buttons(Views.GetViewRoot(id)!).Where(b => UiHits.Topmost(TestGame.PlaceOf(b)) == b)] : [];
+    }
+
+    static IEnumerable<SceneObject> Buttons(SceneObject tree) => tree.GetComponentsBelow<Button>().Where(static b => b.IsRunning).Select(static b => b.Object);
+
+    static string? ClickTwice(TestGame game, SceneObject button, double pause)
+    {
+        var place = TestGame.PlaceOf(button);
+        string before = State(button);
+        game.Press(place.X, place.Y);
+        game.Release(place.X, place.Y);
+        if (pause == 0) game.Press(place.X, place.Y);
+        game.Step();
+        game.Step();
+        string after = State(button), answered = "";
+        foreach (var other in Buttons(UiRoot.Instance!.Object)) other.GetComponent<Button>()!.AddClick(() => answered = other.Name);
+        if (pause > 0)
+        {
+            game.Run(pause - 2 / 60d);
+            game.Press(place.X, place.Y);
+        }
+        game.Release(place.X, place.Y);
+        game.Step();
+        game.Step();
+        game.Step();
+        if (answered == "") return null;
+        return before != after ? $"presses {answered}" : State(button) != after ? $"leads on from {after} to {State(button)}" : null;
+    }
+
+    /// <summary>What is open, what the player has, and what the button says.</summary>
+    static string State(SceneObject button) =>
+        $"{string.Join(' ', Views.Keys.Where(Views.IsOpen))}; {string.Join(' ', Enumerable.Range(1, 12).Select(PropUtil.getPropCount))}; "
+        + (button.Exists() ? string.Join(' ', button.GetComponentsBelow<Label>().Select(static l => l.Text)) : "gone");
+}
