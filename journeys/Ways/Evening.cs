@@ -1,5 +1,3 @@
-using Fivelane.Levels;
-
 namespace Fivelane.Journeys;
 
 /// <summary>A usual evening: a few runs through one world, with every way back into a run taken and refused.</summary>

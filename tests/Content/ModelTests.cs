@@ -1,5 +1,3 @@
-using Fivelane.Content;
-
 namespace Fivelane.Tests;
 
 public class ModelTests

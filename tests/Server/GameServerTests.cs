@@ -3,7 +3,6 @@ using System.Net;
 using System.Net.Http;
 using System.Threading.Tasks;
 using Fivelane.Server;
-using Microsoft.Data.Sqlite;
 using SkiaSharp;
 
 namespace Fivelane.Tests;

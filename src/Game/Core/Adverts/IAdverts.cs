@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>How an advert ended.</summary>
 public enum AdResult { Watched, BrokenOff, Failed }
 
-/// <summary>Shows adverts. Screens ask through <see cref="ADUtils"/>.</summary>
+/// <summary>Shows adverts. Screens ask through <c>ADUtils</c>.</summary>
 public interface IAdverts
 {
     bool IsReady(AD_TYPE type);

@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 public static class LanguageManager
 {
     /// <summary>
-    /// Follows <see cref="LocalMessageType.CC_REFRESH_LANGUAGE"/>, by which the player chooses; <see cref="LanguageDataModule"/> remembers it.
+    /// Follows <see cref="LocalMessageType.CC_REFRESH_LANGUAGE"/>, by which the player chooses; <c>LanguageDataModule</c> remembers it.
     /// </summary>
     public static LanguageType CurrentLanguage
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Fivelane.Game;
 
 /// <summary>Stored pairs of numbers: two lists in step, under the key followed by "Keys" and by "Values".</summary>

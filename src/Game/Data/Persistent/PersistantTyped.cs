@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Fivelane.Game;
 
 /// <summary>A stored value of one type. Reading a missing one stores its default.</summary>
