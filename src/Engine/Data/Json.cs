@@ -107,7 +107,7 @@ public sealed class Json
                 foreach (var member in element.EnumerateObject()) made.Add(member.Name, From(member.Value));
                 return made;
             case JsonValueKind.Array: return NewList(element.EnumerateArray().Select(From));
-            case JsonValueKind.String: return element.GetString()!;
+            case JsonValueKind.String: return element.GetString();
             case JsonValueKind.Number: return new Json(JsonKind.Number, element.GetRawText());
             case JsonValueKind.True or JsonValueKind.False: return element.GetBoolean();
             default: return nothing;

@@ -19,7 +19,7 @@ public static class Messages
             var (target, operation, text) = waiting.Dequeue();
             var found = Scene.Find(target);
             if (found == null) EngineLog.Warning($"No object \"{target}\" for the message \"{operation}\"");
-            else if (!Call(found!, operation, text)) EngineLog.Warning($"\"{target}\" has no operation \"{operation}\"");
+            else if (!Call(found, operation, text)) EngineLog.Warning($"\"{target}\" has no operation \"{operation}\"");
         }
     }
 

@@ -58,7 +58,7 @@ public class PropReachTests
 
     /// <summary>The cells that glow because something heats them.</summary>
     static TileCoord[] Heat(Tile source) => source.AdditionTransform == null ? [] :
-        [.. source.AdditionTransform!.Object.GetComponentsBelow<WorldSprite>().Where(mark => mark is { Name: "heat", IsDrawn: true }).Select(mark => new TileCoord(mark.Transform.Position))];
+        [.. source.AdditionTransform.Object.GetComponentsBelow<WorldSprite>().Where(mark => mark is { Name: "heat", IsDrawn: true }).Select(mark => new TileCoord(mark.Transform.Position))];
 
     static IEnumerable<string> Quarrels(TestPath path, Tile tile, int row, TileCoord[] heat)
     {

@@ -33,7 +33,7 @@ public sealed class Renderer : Drawable
     {
         get
         {
-            if (!isOwn && sharedMaterial != null) (sharedMaterial, isOwn) = (new Material(sharedMaterial!), true);
+            if (!isOwn && sharedMaterial != null) (sharedMaterial, isOwn) = (new Material(sharedMaterial), true);
             return sharedMaterial.OrNull();
         }
         set => (sharedMaterial, isOwn) = (value, true);

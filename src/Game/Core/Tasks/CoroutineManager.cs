@@ -18,7 +18,7 @@ public static class CoroutineManager
             m_host.SurviveSceneLoads();
             m_scripts.Clear();
         }
-        if (!m_scripts.TryGetValue(id, out var runner)) m_scripts[id] = runner = m_host!.AddComponent<CoroutineScript>();
+        if (!m_scripts.TryGetValue(id, out var runner)) m_scripts[id] = runner = m_host.AddComponent<CoroutineScript>();
         runner.CreateCoroutine(id, routine);
     }
 

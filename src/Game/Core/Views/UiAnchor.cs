@@ -53,7 +53,7 @@ public static class UiAnchor
     public static void FitToScreen(PictureWidget? picture, StretchMode mode, int offset)
     {
         if (picture == null) return;
-        var widget = picture!;
+        var widget = picture;
         float width = widget.Width, height = widget.Height;
         int fullWidth = Span(AnchorPoint.Left, AnchorPoint.Right, static p => p.X) + offset, fullHeight = Span(AnchorPoint.Top, AnchorPoint.Bottom, static p => p.Y) + offset;
         if (mode is StretchMode.Horizontal or StretchMode.Both or StretchMode.EqualRatioHorizontal) widget.Width = fullWidth;

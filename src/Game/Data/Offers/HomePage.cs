@@ -23,7 +23,7 @@ public sealed record HomePage(string Id, string Icon, DateTime Start, DateTime S
             DateTime Hour(string key) => TimeUtil.Parse(Text(key), "yyyyMMdd:HH");
 
             string id = Text("show_id"), icon = Text("icon");
-            bool isWebPicture = Uri.TryCreate(icon, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" && IsPlainName(Path.GetFileName(address!.LocalPath));
+            bool isWebPicture = Uri.TryCreate(icon, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" && IsPlainName(Path.GetFileName(address.LocalPath));
             if (!IsPlainName(id) || !isWebPicture) throw new FormatException($"\"{id}\" or \"{icon}\" can't be used");
             return new HomePage(id, icon, Hour("start_time"), Hour("stop_time"), Text("reddot_show"), Limit("icon_click"), Limit("icon_show"),
                 Text("new_show") == "1", Text("package_name").Split(';', StringSplitOptions.RemoveEmptyEntries));

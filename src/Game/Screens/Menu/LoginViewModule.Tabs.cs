@@ -36,7 +36,7 @@ public sealed partial class LoginViewModule
         foreach (string screen in tabPages)
         {
             if (!Views.IsOpen(screen)) continue;
-            var root = Views.GetViewRoot(screen)!;
+            var root = Views.GetViewRoot(screen);
             Views.Close(screen);
             if (root.Exists()) root.Transform.SetParent(Views.GetUiRoot().Transform);
         }

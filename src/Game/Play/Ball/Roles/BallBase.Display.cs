@@ -38,7 +38,7 @@ public abstract partial class BallBase
         {
             float angle = movement.Y * (rollReversed ? -RollPerRow : RollPerRow) * rollFactor;
             body.Transform.LocalRotation = Quaternion.Normalize(body.Transform.LocalRotation * Angles.ToRotation(angle, 0, 0));
-            if (cloneRoot != null) cloneRoot!.Transform.LocalRotation = body.Transform.LocalRotation;
+            if (cloneRoot != null) cloneRoot.Transform.LocalRotation = body.Transform.LocalRotation;
         }
         Bank(pivot.Transform, new Vector2(position.X + movement.X, position.Y + 0.5f));
     }

@@ -33,7 +33,7 @@ public sealed class RoleFigure(FigureMoves moves, ClipPlayer? body)
     public void Follow(float rowsPerSecond)
     {
         if (rolling is not null) rolling.Speed = rowsPerSecond / FullSpeed;
-        if (twin != null && rolling is not null && twin!.Current is { } copy && copy.Name == moves.Roll) copy.Speed = rolling.Speed;
+        if (twin != null && rolling is not null && twin.Current is { } copy && copy.Name == moves.Roll) copy.Speed = rolling.Speed;
     }
 
     /// <summary>Plays something that rolling doesn't end, until <see cref="Release"/>.</summary>

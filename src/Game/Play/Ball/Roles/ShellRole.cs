@@ -106,6 +106,6 @@ public abstract class ShellRole(RoleSetUp setUp, PrefsKey luck, FigureMoves move
     void Light(Curve? power, Curve? size, float seconds)
     {
         light?.Override("_AllPower", FullLight * (power?.At(seconds) ?? 1));
-        if (shell != null) shell!.Transform.LocalScale = new Vector3(size?.At(seconds) ?? 1);
+        if (shell != null) shell.Transform.LocalScale = new Vector3(size?.At(seconds) ?? 1);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class Ball
     /// <summary>The glow, so many seconds after it began.</summary>
     public void ShowInvincibleBreathe(float seconds)
     {
-        if (breath != null) invincibleGlow?.SetFloat("_AllPower", breath!.mAnimationCurve.At(seconds));
+        if (breath != null) invincibleGlow?.SetFloat("_AllPower", breath.mAnimationCurve.At(seconds));
     }
 
     public void ShowGift(bool show) => gift.Show(show);

@@ -79,6 +79,6 @@ public sealed partial class Ball
         if (squashStage < 0 || GeoGroup == null) return;
         var (size, speed) = squashStages[squashStage];
         ResizeBody(size, speed);
-        if (GeoGroup!.LocalScale == size && ++squashStage == squashStages.Length) StopSquash();
+        if (GeoGroup.LocalScale == size && ++squashStage == squashStages.Length) StopSquash();
     }
 }

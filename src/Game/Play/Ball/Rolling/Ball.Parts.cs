@@ -64,7 +64,7 @@ public sealed partial class Ball
     /// <summary>As a run begins: the body and nothing else.</summary>
     void ResetParts()
     {
-        if (OffsetGroup != null) OffsetGroup!.LocalPosition = Vector3.Zero;
+        if (OffsetGroup != null) OffsetGroup.LocalPosition = Vector3.Zero;
         body?.Show((int)qualityLevel);
         powerups.Show();
         ShowWings(false);
@@ -81,7 +81,7 @@ public sealed partial class Ball
 
     void ScaleBody(Vector3 scale)
     {
-        if (GeoGroup != null) GeoGroup!.LocalScale = scale;
+        if (GeoGroup != null) GeoGroup.LocalScale = scale;
     }
 
     static void SetActive(Transform? part, bool active) => part.OrNull()?.Object.SetActive(active);

@@ -241,6 +241,6 @@ public sealed partial class Ball
 
     void ResizeBody(Vector3 to, float speed)
     {
-        if (GeoGroup != null) GeoGroup!.LocalScale = Motion.MoveTowards(GeoGroup.LocalScale, to, speed * Time.Delta);
+        if (GeoGroup != null) GeoGroup.LocalScale = Motion.MoveTowards(GeoGroup.LocalScale, to, speed * Time.Delta);
     }
 }

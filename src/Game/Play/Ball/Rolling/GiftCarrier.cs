@@ -27,7 +27,7 @@ sealed class GiftCarrier
         lastHopRow = -1;
         isActive = false;
         if (carrier == null) return;
-        carrier!.Object.SetActive(false);
+        carrier.Object.SetActive(false);
         carrier.Position = parking;
     }
 
@@ -41,9 +41,9 @@ sealed class GiftCarrier
         place = Ball.Position with { X = 0 };
         movesLeft = false;
         if (carrier == null) return;
-        carrier!.Object.SetActive(true);
+        carrier.Object.SetActive(true);
         if (animation == null) return;
-        animation!.Style = PlayStyle.Loop;
+        animation.Style = PlayStyle.Loop;
         animation.Play("Gift_Anim");
     }
 
@@ -60,11 +60,11 @@ sealed class GiftCarrier
         float ahead = isLeaving ? RowsAhead + timer : MathF.Max(RowsAhead, RowsAway - timer);
         if (isLeaving && ahead > RowsAway)
         {
-            carrier!.Object.SetActive(false);
+            carrier.Object.SetActive(false);
             isActive = false;
         }
-        if (place.X != target.X) carrier!.WorldAngles = new Vector3(0, 0, place.X / TileBoard.ColumnCount * (target.X < place.X ? Tilt : -Tilt));
-        carrier!.Position = new Vector3(place.X, at.Y + ahead, Ball.GroundHeight);
+        if (place.X != target.X) carrier.WorldAngles = new Vector3(0, 0, place.X / TileBoard.ColumnCount * (target.X < place.X ? Tilt : -Tilt));
+        carrier.Position = new Vector3(place.X, at.Y + ahead, Ball.GroundHeight);
     }
 
     void Hop(Vector3 at)

@@ -15,8 +15,8 @@ public sealed class GroundContact : Component
     public void Wear(RoleTrail? role)
     {
         if (Trail == null) return;
-        worldsOwn ??= (Trail!.Material, Trail.Color);
-        (Trail!.Material, Trail.Color) = role == null ? worldsOwn.Value : (role!.Material, role.Color.WithAlpha(worldsOwn.Value.Color.A));
+        worldsOwn ??= (Trail.Material, Trail.Color);
+        (Trail.Material, Trail.Color) = role == null ? worldsOwn.Value : (role.Material, role.Color.WithAlpha(worldsOwn.Value.Color.A));
     }
 
     protected override void OnLateUpdate()

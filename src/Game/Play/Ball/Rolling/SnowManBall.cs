@@ -84,14 +84,14 @@ public sealed class SnowManBall
     {
         change.OrNull()?.Play();
         if (figure == null) return;
-        figure!.SetActive(show);
+        figure.SetActive(show);
         role?.GetGeometry()?.SetActive(!show);
     }
 
     void Play(string name, PlayStyle style)
     {
         if (animation == null) return;
-        animation!.Stop();
+        animation.Stop();
         animation.Style = style;
         animation.Play(name);
         clip = name;

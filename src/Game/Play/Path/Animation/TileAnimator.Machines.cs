@@ -99,13 +99,13 @@ public static partial class TileAnimator
     static void StartEffect(ParticleSystem? effect)
     {
         if (effect == null) return;
-        effect!.Object.SetActive(true);
+        effect.Object.SetActive(true);
         effect.Play();
     }
 
     static void EndEffect(ParticleSystem? effect)
     {
-        if (effect == null || !effect!.Object.ActiveSelf) return;
+        if (effect == null || !effect.Object.ActiveSelf) return;
         effect.Stop();
         effect.Clear();
         effect.Object.SetActive(false);

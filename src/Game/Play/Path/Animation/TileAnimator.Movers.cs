@@ -131,7 +131,7 @@ public static partial class TileAnimator
     static Animator CornerSwing(float startAngle) => it =>
     {
         var (tile, d) = it;
-        if (tile.AltAnimTransform != null) tile.AltAnimTransform!.WorldAngles = new Vector3(0, 0, startAngle * (1 - Progress(d, 7, 2)));
+        if (tile.AltAnimTransform != null) tile.AltAnimTransform.WorldAngles = new Vector3(0, 0, startAngle * (1 - Progress(d, 7, 2)));
     };
 
     static void AnimateFireworkParticles(AnimatedTile it)

@@ -87,7 +87,7 @@ public static partial class TileAnimator
     /// <summary>A little higher or lower every time.</summary>
     static void PlayVaried(AudioSource? player, Action play)
     {
-        if (player != null) player!.Pitch = 0.95f + 0.1f * Random.Shared.NextSingle();
+        if (player != null) player.Pitch = 0.95f + 0.1f * Random.Shared.NextSingle();
         play();
     }
 }

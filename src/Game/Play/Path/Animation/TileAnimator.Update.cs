@@ -76,8 +76,8 @@ public static partial class TileAnimator
     {
         const float range = 3;
         if (tile.AnimTransform == null) return;
-        float pan = Math.Clamp((tile.AnimTransform!.Position.X - BallPos.X) / range, -1, 1);
-        if (tile.AudioPlayer != null) tile.AudioPlayer!.Pan = pan;
-        if (tile.AltAudioPlayer != null) tile.AltAudioPlayer!.Pan = pan;
+        float pan = Math.Clamp((tile.AnimTransform.Position.X - BallPos.X) / range, -1, 1);
+        if (tile.AudioPlayer != null) tile.AudioPlayer.Pan = pan;
+        if (tile.AltAudioPlayer != null) tile.AltAudioPlayer.Pan = pan;
     }
 }

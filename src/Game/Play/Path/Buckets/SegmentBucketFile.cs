@@ -12,7 +12,7 @@ public sealed class SegmentBucketFile(SegmentType type, string text)
         get
         {
             for (int i = 0; i < buckets.Count; i++)
-                for (int n = 0; n < buckets[i]!.SegmentCount; n++) yield return buckets[i]!.GetSegment(n);
+                for (int n = 0; n < buckets[i].SegmentCount; n++) yield return buckets[i].GetSegment(n);
         }
     }
 

@@ -126,7 +126,7 @@ public static partial class LevelConstructor
     {
         if (worldRoot != null)
         {
-            worldRoot!.Name += "OLD";
+            worldRoot.Name += "OLD";
             if (worldRoot.Transform.ChildCount == 0) SceneObject.Destroy(worldRoot); // all its tiles went back to their pools
         }
         (worldRoot = new SceneObject("_World")).Transform.ReserveChildren(UsualTiles);

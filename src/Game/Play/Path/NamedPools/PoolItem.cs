@@ -25,7 +25,7 @@ public sealed class PoolItem : Component
         if (idleObjects.TryDequeue(out var copy)) copy.SetActive(true);
         else
         {
-            copy = template != null ? SceneObject.Instantiate(template!) : new SceneObject(poolName.ToString());
+            copy = template != null ? SceneObject.Instantiate(template) : new SceneObject(poolName.ToString());
             copy.Transform.SetParent(Transform);
         }
         usedObjects.Add(copy);

@@ -75,7 +75,7 @@ public sealed partial class BufferManager
     public static void ApplyPrefabMaterials(SceneObject? template)
     {
         if (template == null) return;
-        foreach (var renderer in template!.GetComponentsBelow<Renderer>(includeInactive: true))
+        foreach (var renderer in template.GetComponentsBelow<Renderer>(includeInactive: true))
             if (renderer.SharedMaterial is { } material && ThemedMaterial(material.Name) is { } kind) renderer.SharedMaterial = MaterialManager.Materials[kind];
 
         static MaterialKind? ThemedMaterial(string name) => name switch
@@ -106,7 +106,7 @@ public sealed partial class BufferManager
     /// <summary>Looks up the moving parts of pieces that have some, so that nothing is searched while the ball rolls.</summary>
     public static void CacheSceneRefs(Transform? piece, GeoKey key)
     {
-        if (piece != null && key.PrefabType is not (PrefabType.Root or PrefabType.Ground or PrefabType.General or PrefabType.Particles or PrefabType.Midground)) SceneRefs.Of(piece!);
+        if (piece != null && key.PrefabType is not (PrefabType.Root or PrefabType.Ground or PrefabType.General or PrefabType.Particles or PrefabType.Midground)) SceneRefs.Of(piece);
     }
 
     static void AddPrefabs(Dictionary<GeoType, PrefabType> kinds)

@@ -88,7 +88,7 @@ public sealed partial class BufferManager : Component
             Log.Message("BFMN: ERROR: Attempted to parent Null geo to Buffer Parent Group");
             return;
         }
-        piece!.SetParent(holder!.Transform);
+        piece.SetParent(holder.Transform);
         if (resetLocal)
         {
             piece.LocalPosition = Vector3.Zero;
@@ -101,7 +101,7 @@ public sealed partial class BufferManager : Component
     public static void SetParticleEmission(Transform? piece, bool on)
     {
         if (piece == null) return;
-        if (piece!.GetComponent<ParticleEmitter>() is { } emitter) emitter.Emit = on;
+        if (piece.GetComponent<ParticleEmitter>() is { } emitter) emitter.Emit = on;
         for (int i = 0; i < piece.ChildCount; i++) SetParticleEmission(piece.GetChild(i), on);
     }
 
@@ -109,7 +109,7 @@ public sealed partial class BufferManager : Component
     public static void DiscardGeo(Transform? piece)
     {
         if (piece == null) Log.Message("BFMN: Attempt to destroy null gameObject");
-        else Log.Warning($"BFMN: Removing unneeded: {piece!.Name}");
+        else Log.Warning($"BFMN: Removing unneeded: {piece.Name}");
     }
 
     /// <summary>Fills every pool that is not filled yet, so that the run itself makes nothing.</summary>

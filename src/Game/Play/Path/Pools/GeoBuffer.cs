@@ -107,7 +107,7 @@ public sealed class GeoBuffer
         InUse--;
         TotalAvailable++;
         returnCursor.MoveForward();
-        if (IsTileRoot && piece!.GetComponent<Tile>() is { IsInUse: true } tile)
+        if (IsTileRoot && piece.GetComponent<Tile>() is { IsInUse: true } tile)
         {
             Log.Warning($"BFMN: Geo Buffer recevied non-reset Tile.  Resetting now: ({piece.Name})");
             tile.ResetTile();
@@ -147,8 +147,8 @@ public sealed class GeoBuffer
         foreach (var piece in storedGeo)
         {
             if (piece == null) continue;
-            SceneRefs.Forget(piece!);
-            SceneObject.Destroy(piece!.Object);
+            SceneRefs.Forget(piece);
+            SceneObject.Destroy(piece.Object);
         }
     }
 

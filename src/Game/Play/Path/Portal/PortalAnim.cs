@@ -55,7 +55,7 @@ public sealed class PortalAnim : Component
     ClipState? Play(string clip, PlayStyle style)
     {
         if (CommonAnim == null) return null;
-        CommonAnim!.Style = style;
+        CommonAnim.Style = style;
         CommonAnim.Play(clip);
         return CommonAnim.State(clip);
     }

@@ -9,13 +9,13 @@ public sealed partial class Tile
         var recipe = RecipeOf(animType);
         if (recipe is null)
             Log.Message($"TILE: ERROR: Unexpected AnimType of {animType} for tile {this} - please extend function CreateAnimator to allow for {animType} type Animations");
-        else if (AdditionTransform != null) recipe(this, SceneRefs.Of(AdditionTransform!));
+        else if (AdditionTransform != null) recipe(this, SceneRefs.Of(AdditionTransform));
         MarkNeighbours();
 
         if (IsSlider) SliderTransform = GeoTransform;
         if (AnimTransform != null && animType is not (TileAnimType.Pyramid or TileAnimType.PyramidSlider))
         {
-            AnimTransform!.LocalPosition = Vector3.Zero;
+            AnimTransform.LocalPosition = Vector3.Zero;
             AnimTransform.WorldAngles = new Vector3(270, 0, 0);
         }
         if (IsAirbourne) TransformUtils.Hide(ShadowTransform);

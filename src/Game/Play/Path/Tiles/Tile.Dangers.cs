@@ -28,7 +28,7 @@ public sealed partial class Tile
         {
             bool hit = Hits(danger, isJumping, ballPosition);
             stage = 1;
-            if (hit && IsSlider && AnimTransform != null) hit = IsNearAcross(AnimTransform!, ballPosition);
+            if (hit && IsSlider && AnimTransform != null) hit = IsNearAcross(AnimTransform, ballPosition);
             stage = 2;
             return OnSecondFloor(hit, isJumping);
         }
@@ -89,7 +89,7 @@ public sealed partial class Tile
     bool IsInReach(Vector3 ball)
     {
         if (RootTransform == null) return true;
-        var at = RootTransform!.Position;
+        var at = RootTransform.Position;
         return state.hitRangeY is { } along ? MathF.Abs(at.Y - ball.Y) <= along : state.hitRangeX is not { } across || MathF.Abs(at.X - ball.X) <= across;
     }
 

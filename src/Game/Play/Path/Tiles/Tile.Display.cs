@@ -98,10 +98,10 @@ public sealed partial class Tile
             Log.Message($"TILE: ERROR: Recieved null addition transform for {this}, with Addition PrefabID {AdditionPrefabID}");
             return false;
         }
-        TakeOver(addition!);
-        var refs = SceneRefs.Of(addition!);
+        TakeOver(addition);
+        var refs = SceneRefs.Of(addition);
         refs.Renew();
-        addition!.SetParent(GeoTransform.OrNull() ?? RootTransform, keepWorldPose: false);
+        addition.SetParent(GeoTransform.OrNull() ?? RootTransform, keepWorldPose: false);
         addition.LocalPosition = Vector3.Zero;
         addition.LocalRotation = Quaternion.Identity;
         if (AdditionOffset is { } columns) TransformUtils.MoveX(addition, columns);
@@ -136,7 +136,7 @@ public sealed partial class Tile
 
     void PaintGround(MaterialKind material)
     {
-        if (GeoTransform == null || GeoTransform!.GetComponent<Renderer>() is not { } surface) return;
+        if (GeoTransform == null || GeoTransform.GetComponent<Renderer>() is not { } surface) return;
         Paint([surface], material);
         surface.Look = WorldFaces.LookOf((int)MathF.Floor(position.Y), TileIndex, isPlain: material == MaterialKind.General);
     }
@@ -154,7 +154,7 @@ public sealed partial class Tile
             Log.Message($"TILE: ERROR: Attempt to find audio source on empty Addition transform for: {this}");
             return;
         }
-        var refs = SceneRefs.Of(AdditionTransform!);
+        var refs = SceneRefs.Of(AdditionTransform);
         if ((AudioPlayer = refs.Sound) is null)
             Log.Message($"TILE: ERROR: Attempt to find audio source on a tile which didn't have an audio transform, specifically: {this}");
         if (Has(TileTraits.AltSound) && (AltAudioPlayer = refs.AltSound) is null)

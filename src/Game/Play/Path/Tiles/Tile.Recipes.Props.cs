@@ -5,7 +5,7 @@ public sealed partial class Tile
 {
     static void BrickParts(Tile tile, SceneRefs refs)
     {
-        if (tile.GeoTransform != null) tile.GeoTransform!.WorldAngles = Vector3.Zero;
+        if (tile.GeoTransform != null) tile.GeoTransform.WorldAngles = Vector3.Zero;
         TileClipParts(tile, refs);
         refs.Part1Animation?.Sample();
     }

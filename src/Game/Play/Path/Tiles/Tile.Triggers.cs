@@ -68,7 +68,7 @@ public sealed partial class Tile
         for (int column = 0; column < TileBoard.ColumnCount; column++)
         {
             if (NeighbourAt(first.RowIndex, column) is not { } tile || tile.TypeVal != code || tile.newAnimTrasFromAnimation == null) continue;
-            tile.newAnimTrasFromAnimation!.Play(clip);
+            tile.newAnimTrasFromAnimation.Play(clip);
             tile.state.IsShootBall = true;
             tile.ReleaseNeighbours();
         }

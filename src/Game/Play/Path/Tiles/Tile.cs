@@ -89,6 +89,6 @@ public sealed partial class Tile : Component
     /// <summary>Moves the node away from the tile's place.</summary>
     public void Offset(Vector3 by)
     {
-        if (RootTransform != null) RootTransform!.Position = position + by;
+        if (RootTransform != null) RootTransform.Position = position + by;
     }
 }

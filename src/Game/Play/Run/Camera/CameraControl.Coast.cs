@@ -40,6 +40,6 @@ public sealed partial class CameraControl
         if (mainCamGroup == null || lastPlace is not { } last) return;
         float left = coastTimer / CoastSeconds;
         float x = centering ? Motion.Mix(PathCentre, last.X, Easing.Sine(left, true, true)) : last.X;
-        PlaceGroup(mainCamGroup!.Position with { X = x, Y = mainCamGroup.Position.Y + coastSpeed * left });
+        PlaceGroup(mainCamGroup.Position with { X = x, Y = mainCamGroup.Position.Y + coastSpeed * left });
     }
 }

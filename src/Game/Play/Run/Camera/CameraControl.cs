@@ -69,7 +69,7 @@ public sealed partial class CameraControl : Component
         bool shaken = AdvanceShake();
         if (Ball.IsTrackable) Follow();
         else if (!stopped) Coast();
-        if (shaken && shakeGroup != null) shakeGroup!.LocalPosition = new Vector3(0, 0, shakeOffset);
+        if (shaken && shakeGroup != null) shakeGroup.LocalPosition = new Vector3(0, 0, shakeOffset);
         AdvanceZoom();
     }
 

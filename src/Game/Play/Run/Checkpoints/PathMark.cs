@@ -13,7 +13,7 @@ public sealed class PathMark
     PathMark(PoolItem pool)
     {
         this.pool = pool;
-        mark = pool.Out()!;
+        mark = pool.Out();
         lines = [mark.Child("line (1)")?.GetComponent<ScaleTween>(), mark.Child("line (2)")?.GetComponent<ScaleTween>()];
         trace = mark.Child("tx_chenkpoint_after")?.Transform;
         sparks = mark.Child("lizi")?.GetComponent<ParticleSystem>();

@@ -41,7 +41,7 @@ public sealed class Clock : Component
             Turn(minutesHand, face.MinuteAngle);
         }
         Turn(secondsHand, face.SecondAngle);
-        if (timeLeft != null) timeLeft!.Text = face.Text;
+        if (timeLeft != null) timeLeft.Text = face.Text;
         if (clockFace.OrNull()?.Material is not { } dial) return;
         dial.SetFloat("_Ammount", Type == ClockType.CountdownSeconds ? face.SecondShare : face.MinuteShare);
         if (Type != ClockType.CountdownSeconds) dial.SetFloat("_AmmountAlt", face.SecondShare);
@@ -49,6 +49,6 @@ public sealed class Clock : Component
 
     static void Turn(Transform? hand, float angle)
     {
-        if (hand != null) hand!.LocalAngles = new Vector3(0, 0, angle);
+        if (hand != null) hand.LocalAngles = new Vector3(0, 0, angle);
     }
 }

@@ -34,9 +34,9 @@ public sealed class ClockUtils : Component
     {
         if (face is null) return;
         face.Update(unitWord);
-        if (clockCounting != null) clockCounting!.Text = labelTemplate.Replace("{0}", face.Text);
-        if (clockNeedle != null) clockNeedle!.Transform.WorldAngles = new Vector3(0, 0, 90 - face.SecondAngle);
-        if (clockFace != null && Type == ClockType.CountdownSeconds) clockFace!.FillAmount = face.SecondShare;
+        if (clockCounting != null) clockCounting.Text = labelTemplate.Replace("{0}", face.Text);
+        if (clockNeedle != null) clockNeedle.Transform.WorldAngles = new Vector3(0, 0, 90 - face.SecondAngle);
+        if (clockFace != null && Type == ClockType.CountdownSeconds) clockFace.FillAmount = face.SecondShare;
         if ((int)SecondsLeft == toldSecond) return;
         toldSecond = (int)SecondsLeft;
         Ticked?.Invoke();

@@ -44,7 +44,7 @@ sealed class GoalMarker(bool isHighscore)
         Row = row + (isHighscore ? HighscoreOffset : 0);
         if (geometry != null)
         {
-            geometry!.SetParent(null);
+            geometry.SetParent(null);
             geometry.Position = new Vector3(markerX, Row - 0.5f, Ball.GroundHeight);
         }
         IsShowing = true;

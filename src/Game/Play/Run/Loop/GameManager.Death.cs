@@ -137,10 +137,10 @@ public sealed partial class GameManager
         {
             portalGeo = BufferManager.GetGeo(portalKey);
             if (portalGeo == null) return;
-            portalGeo!.SetParent(null);
+            portalGeo.SetParent(null);
             portalAnim = portalGeo.GetComponent<PortalAnim>();
         }
-        portalGeo!.Position = new Vector3(PathCentre, row, 0);
+        portalGeo.Position = new Vector3(PathCentre, row, 0);
         portalAnim?.Initialize(isEnd, boardReady);
         if (!isEnd && LivesManager.HasALife) portalAnim?.TryActivate();
     }
@@ -148,7 +148,7 @@ public sealed partial class GameManager
     static void ReturnBall()
     {
         if (theBall == null) return;
-        BufferManager.GiveGeo(theBall!.Transform, ballKey, resetLocal: true);
+        BufferManager.GiveGeo(theBall.Transform, ballKey, resetLocal: true);
         ballHeld = false;
     }
 

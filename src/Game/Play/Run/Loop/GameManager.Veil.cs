@@ -25,7 +25,7 @@ public sealed partial class GameManager
     void ChangeWindowTxSize(Transform veil)
     {
         if (m_mainCamera == null) return;
-        var eye = m_mainCamera!.Transform;
+        var eye = m_mainCamera.Transform;
         var low = eye.PointToLocal(m_mainCamera.ViewportToWorld(new Vector3(0, 0, VeilDistance)));
         var high = eye.PointToLocal(m_mainCamera.ViewportToWorld(new Vector3(1, 1, VeilDistance)));
         veil.SetParent(eye);

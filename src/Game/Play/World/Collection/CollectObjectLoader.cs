@@ -67,7 +67,7 @@ public sealed class CollectObjectLoader : Singleton<CollectObjectLoader>
         if (collectParent == null) collectParent = new SceneObject("ParentCollectObject");
         foreach (var thing in things)
         {
-            var spawned = SceneObject.Instantiate(template, collectParent!.Transform);
+            var spawned = SceneObject.Instantiate(template, collectParent.Transform);
             (spawned.Transform.Position, spawned.Transform.LocalScale) = (thing.mIsEat ? away : thing.m_position, Vector3.One);
             spawnedObjects.Add(spawned);
         }

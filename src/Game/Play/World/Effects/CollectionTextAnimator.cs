@@ -22,7 +22,7 @@ public sealed class CollectionTextAnimator : Component
     public void Initialize(Transform anchor, GeoKey key, int amount, float sizeFactor)
     {
         if (holder == null) (holder = new SceneObject("_Collection Text")).Transform.ReserveChildren(UsualTexts);
-        Transform.SetParent(holder!.Transform);
+        Transform.SetParent(holder.Transform);
         Transform.Position = start = anchor.Position;
 
         if (text is null) return;

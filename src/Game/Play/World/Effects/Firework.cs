@@ -55,7 +55,7 @@ public sealed class Firework : Component
     void Begin()
     {
         (phase, remaining) = (Phase.Exploding, explodeTime);
-        if (shared != null) material?.SetColor("_Color", shared!.GetColor("_Color")); // the theme may have changed it
+        if (shared != null) material?.SetColor("_Color", shared.GetColor("_Color")); // the theme may have changed it
         if (Camera.Main is not { } camera) return;
         Transform.LookAt(camera.Transform.Position);
         Transform.Rotate(new Vector3(0, 180, 0));

@@ -30,7 +30,7 @@ public static class ParticleManager
 
         TransformUtils.Align(instance, at);
         if (holder == null) (holder = new SceneObject("_Explosions")).Transform.ReserveChildren(UsualEffects);
-        instance.SetParent(holder!.Transform);
+        instance.SetParent(holder.Transform);
         (instance.GetComponent<ParticleRecycler>() ?? instance.Object.AddComponent<ParticleRecycler>()).Play(effect);
     }
 }
