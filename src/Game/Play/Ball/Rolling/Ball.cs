@@ -78,6 +78,6 @@ public sealed partial class Ball : Component
 
     internal static void PlaySound(AudioSource? sound)
     {
-        if (sound != null && GameSounds.AreOn) sound!.Play();
+        if (sound != null && GameSounds.AreOn) sound.Play();
     }
 }

@@ -129,8 +129,8 @@ public sealed partial class Tile
         FloodLaserParts(tile, refs);
         foreach (var part in refs.Parts) part.LocalPosition = Vector3.Zero;
         if (!LevelDesigner.CurrentRules.LasersAreQuiet) return;
-        if (tile.AudioPlayer != null) tile.AudioPlayer!.Volume = 0.3f;
-        if (tile.AltAudioPlayer != null) tile.AltAudioPlayer!.Volume = 0.3f;
+        if (tile.AudioPlayer != null) tile.AudioPlayer.Volume = 0.3f;
+        if (tile.AltAudioPlayer != null) tile.AltAudioPlayer.Volume = 0.3f;
     }
 
     static void FloodLaserParts(Tile tile, SceneRefs refs)

@@ -134,8 +134,8 @@ public sealed partial class GameManager
         {
             setUpOnce = true;
             SetTargetFrameRate();
-            if (jumpSound != null) GameSounds.Sounds[AudioName.Jump] = jumpSound!;
-            if (fragileSound != null) GameSounds.Sounds[AudioName.Fragile] = fragileSound!;
+            if (jumpSound != null) GameSounds.Sounds[AudioName.Jump] = jumpSound;
+            if (fragileSound != null) GameSounds.Sounds[AudioName.Fragile] = fragileSound;
         }
         thisScript = this;
     }
