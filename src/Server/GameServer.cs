@@ -21,6 +21,7 @@ public sealed class GameServer : IAsyncDisposable
         new FilesFeature(),
         new GiftsFeature(),
         new SettingsFeature(),
+        new ShopFeature(),
     ];
 
     const int LargestRequest = 16 * 1024;

@@ -43,7 +43,7 @@ public class RewardTests
     public void A_product_grants_its_item_or_its_gift(string product, string announced) => Device.Once((product, announced), static (game, t) =>
     {
         using var heard = new EventNotes(LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_LIVE_PERRECHARGE);
-        IAPManager.Grant(t.product);
+        IAPManager.OnProductPurchased(t.product);
         Assert.Equal(t.announced, heard.ToString());
     });
 

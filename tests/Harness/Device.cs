@@ -30,6 +30,7 @@ public sealed class Device : IDisposable
 
     /// <summary>Plays, then ends without a word, as when the system kills the game.</summary>
     public void StartAndCrash(Action<TestGame> body) => Run(body, null, quits: false);
+    public void StartAndCrash<TIn>(TIn value, Action<TestGame, TIn> body) => Run(body, value, quits: false);
 
     /// <summary>Time that passes between two starts.</summary>
     public void Wait(TimeSpan time) => ticks += time.Ticks;

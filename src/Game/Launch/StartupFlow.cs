@@ -33,6 +33,7 @@ public sealed class StartupFlow : ILoadingFlow
         ServerConfigs.Refresh();
         PrefsGate.SetString(LastStartKey, TimeUtil.Format(Time.UtcNow));
         GameHud.CheckBallsHaveRecharged();
+        IAPManager.InitializePurchasing();
         GameManager.PreStart();
         GameManager.SetTargetFrameRate();
         GameManager.TryClearWorld();

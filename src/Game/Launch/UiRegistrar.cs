@@ -99,6 +99,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new DialogChangeNameViewModule(),
         () => new DialogChoiceCountryViewModule(),
         () => new VideoView(),
+        () => new PurchaseView(),
         () => new ConsentView(),
         () => new DebugView(),
     ];

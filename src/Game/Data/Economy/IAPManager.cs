@@ -7,40 +7,171 @@ public delegate void PurchaseSuccessCallback(ProductInfo product);
 public delegate void PurchaseFailureCallback(int code);
 
 /// <summary>
-/// Products that cost money, and what they grant. Nothing is sold on this platform: a purchase asked for is refused at once, and nothing
-/// outside the game can have one granted. A store that sells must check each receipt, and grant each order once.
+/// Products that cost money, and what they bring. The shop may tell of an order as often as it likes: whatever the game has already is only confirmed,
+/// anything else is handed over. So the game asks for its orders at each start and before it buys, and gets them again with each purchase.
 /// </summary>
-public static class IAPManager
+public static partial class IAPManager
 {
-    const int NothingIsSold = 201;
-    const string PlayPackage = "com.bramblecove.palypack";
+    // How a purchase ended.
+    public const int PAY_SUCESSED = 100, PAY_SUCESSED_RECOVERY = 101, PAY_SUCESSED_NOCONSUME = 102, PAY_FAILED = 200, PAY_FAILED_OTHER = 201;
+
+    const string Trial = "trial";
+
+    static readonly Dictionary<string, StoreProductDetails> sold = [];
+
+    // The purchase in progress. Its order has no id as long as the game asks for earlier ones.
+    static ProductInfo? pendingProduct;
+    static string pendingOrder = "";
+    static PurchaseSuccessCallback? pendingSuccess;
+    static PurchaseFailureCallback? pendingFailure;
+
+    static bool isInitialized;
+
+    /// <summary>Something arrived that nobody waits for: it was paid earlier.</summary>
+    public static event PurchaseSuccessCallback? successResultCallback;
 
     static ProductInfoTable Products => Singleton<TableRegistry>.Instance.GetProductInfoTable();
 
+    /// <summary>There is a shop.</summary>
+    public static bool IsThere => sold.Count > 0;
+
+    /// <summary>The shop is only tried out, and takes no money.</summary>
+    public static bool IsTrial => sold.Values.Any(static p => p.type == Trial);
+
     public static ProductInfo? getProductInfo(int id) => Products.GetById(id);
 
-    /// <summary>The price as the store tells it; until it does, that of the table.</summary>
+    /// <summary>0 for a product that nobody knows.</summary>
+    public static int ProductIdToTableId(string? storeProductId) => Products.GetAll().Find(p => p.storeProductId == storeProductId)?.id ?? 0;
+
+    public static ProductInfo Find(string storeProductId) => Products.GetById(ProductIdToTableId(storeProductId))!;
+
+    /// <summary>There is a shop, and it has the product. Otherwise no price shows anywhere.</summary>
+    public static bool IsSold(string storeProductId) => sold.ContainsKey(storeProductId);
+
+    /// <summary>The price as the shop tells it.</summary>
     public static string PriceOf(ProductInfo product) => PrefsStore.GetValue(product.storeProductId + "_price", product.priceText);
 
+    /// <summary>Looks for a shop. Whoever finds none may call it again later.</summary>
+    public static void InitializePurchasing()
+    {
+        if (!isInitialized)
+        {
+            isInitialized = true;
+            QelPPurchaseUtils.Init();
+            QelPPurchaseUtils.productListReceivedEvent += TakeProducts;
+            QelPPurchaseUtils.purchaseSuccessfulEvent += TakeOrder;
+            QelPPurchaseUtils.purchaseFailedEvent += static _ => NotifyPurchaseFailure(PAY_FAILED);
+            QelPPurchaseUtils.restoreCompleteEvent += GoOnBuying;
+            QelPPurchaseUtils.requestNonConsumableProductStatusCompleteEvent += TakeOwned;
+        }
+        if (sold.Count == 0) SetProductInfos();
+    }
+
+    /// <summary>Asks what is sold and for how much.</summary>
+    public static void SetProductInfos() => QelPPurchaseUtils.requestProducts();
+
+    /// <summary>
+    /// Buys a product. One of the two is called once, unless the shop falls silent: then nobody knows whether the order was paid, and what was comes later.
+    /// </summary>
+    /// <param name="onFailure">gets <see cref="PAY_SUCESSED_RECOVERY"/> when the same thing had been paid earlier and came instead</param>
     public static void PurchaseProduct(ProductInfo product, PurchaseSuccessCallback onSuccess, PurchaseFailureCallback onFailure)
     {
-        UITools.ShowYesDialog(LanguageManager.GetText(Texts.PurchaseFailed), LanguageManager.GetText(Texts.GotIt), null, tall: false);
-        onFailure(NothingIsSold);
+        (pendingProduct, pendingOrder, pendingSuccess, pendingFailure) = (product, "", onSuccess, onFailure);
+        if (IsSold(product.storeProductId)) QelPPurchaseUtils.restoreCompletedTransactions("before a purchase");
+        else NotifyPurchaseFailure(PAY_FAILED_OTHER);
     }
 
-    /// <summary>Grants what was bought, and answers the product; null for one that isn't known.</summary>
-    internal static ProductInfo? Grant(string storeProductId)
+    static void GoOnBuying(string orders)
     {
-        var rows = Products.GetAll().FindAll(p => p.storeProductId == storeProductId);
-        foreach (var row in rows)
+        if (pendingProduct is null || pendingOrder.Length > 0) return;
+        if (orders.Length == 0)
+        {
+            NotifyPurchaseFailure(PAY_FAILED_OTHER);
+            return;
+        }
+        pendingOrder = Guid.NewGuid().ToString("N");
+        QelPPurchaseUtils.buyProduct(pendingProduct.storeProductId, pendingOrder, PriceOf(pendingProduct));
+    }
+
+    static void TakeProducts(IReadOnlyList<StoreProductDetails> products)
+    {
+        sold.Clear();
+        foreach (var product in products.Where(static p => ProductIdToTableId(p.productId) > 0))
+        {
+            sold[product.productId] = product;
+            PrefsStore.SetValue(product.productId + "_price", product.price);
+        }
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TIME); // there are new offers
+        QelPPurchaseUtils.remedyTransaction(); // something may have been paid when the game last ended
+    }
+
+    /// <summary>An order for something that only a later version knows waits for that.</summary>
+    static void TakeOrder(PurchaseResult order)
+    {
+        if (ProductIdToTableId(order.productId) == 0) return;
+        bool isAwaited = order.orderId == pendingOrder;
+        if (!OrderBook.Holds(order.orderId))
+        {
+            OrderBook.Add(order.orderId);
+            if (order.isReturned) TakeBack(order.productId);
+            else if (isAwaited) OnProductPurchased(order.productId);
+            else TakeEarlier(order.productId);
+        }
+        QelPPurchaseUtils.finishTransaction(order.orderId);
+    }
+
+    static void TakeEarlier(string storeProductId)
+    {
+        PaySuccessData(storeProductId);
+        if (isRestoring) restored = Find(storeProductId);
+        else if (pendingProduct?.storeProductId == storeProductId && pendingOrder.Length == 0) NotifyPurchaseFailure(PAY_SUCESSED_RECOVERY);
+        else successResultCallback?.Invoke(Find(storeProductId));
+    }
+
+    /// <summary>Hands over what was bought, and tells whoever waits for it.</summary>
+    public static void OnProductPurchased(string storeProductId)
+    {
+        PaySuccessData(storeProductId);
+        if (getProductInfo(ProductIdToTableId(storeProductId)) is { } product) NotifyPurchaseSuccess(product);
+    }
+
+    /// <summary>Grants all that the table has for a product of the shop.</summary>
+    public static void PaySuccessData(string storeProductId)
+    {
+        foreach (var row in Products.GetAll().FindAll(p => p.storeProductId == storeProductId))
             if (row.giftId < 0) PropUtil.addProp(row.itemId, row.itemCount);
-            else GrantGift(row.giftId);
-        if (storeProductId == PlayPackage) PlayPackageDataModule.Begin();
-        return rows.FirstOrDefault();
+            else addGiftPropNum(row.giftId);
+        if (storeProductId == Product_ID_PALY_PACKAGE) PlayPackageDataModule.Begin();
     }
 
-    static void GrantGift(int giftId)
+    public static void addGiftPropNum(int giftId)
     {
-        foreach (var (item, amount) in Singleton<TableRegistry>.Instance.GetGiftTable().GetById(giftId)?.Grants ?? []) PropUtil.addProp(item, amount);
+        foreach (var (item, amount) in ThingsOf(giftId)) PropUtil.addProp(item, amount);
     }
+
+    /// <summary>The money for a product was given back.</summary>
+    static void TakeBack(string storeProductId)
+    {
+        if (storeProductId == Product_ID_PALY_PACKAGE) PlayPackageDataModule.End();
+        foreach (var row in Products.GetAll().FindAll(p => p.storeProductId == storeProductId))
+            foreach (var (item, amount) in row.giftId < 0 ? [new(row.itemId, row.itemCount)] : ThingsOf(row.giftId)) PropUtil.TakeBack(item, amount);
+    }
+
+    static IReadOnlyList<ItemGrant> ThingsOf(int giftId) => Singleton<TableRegistry>.Instance.GetGiftTable().GetById(giftId)?.Grants ?? [];
+
+    public static void NotifyPurchaseSuccess(ProductInfo product)
+    {
+        var told = pendingSuccess;
+        Forget();
+        told?.Invoke(product);
+    }
+
+    public static void NotifyPurchaseFailure(int code)
+    {
+        var told = pendingFailure;
+        Forget();
+        told?.Invoke(code);
+    }
+
+    static void Forget() => (pendingProduct, pendingOrder, pendingSuccess, pendingFailure) = (null, "", null, null);
 }

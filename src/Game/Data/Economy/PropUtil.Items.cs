@@ -31,6 +31,11 @@ public sealed partial class PropUtil
     // They open worlds as well.
     public const int ID_KESTREL_REMIX = 2001, ID_THISTLE = 2002, ID_THISTLE_REMIX = 2003, ID_HAPPY_BIRTHDAY = 2004;
 
+    public const int ID_LEVEL_46 = 15;
+
+    /// <summary>Opens all ghost nights.</summary>
+    public const int ID_GHOST_NIGHTS = 2005;
+
     /// <summary>10 when the count can't be read.</summary>
     public static int Get_Ball => Get(ID_BALL, 10);
 

@@ -46,6 +46,17 @@ public sealed partial class PropUtil : Component
         }
     }
 
+    /// <summary>Had once and never used up: balls without end, balls to wear, worlds.</summary>
+    public static bool IsForGood(int id) => id is ID_INFINITE or ID_LEVEL_46 or >= FirstSkin and <= LastSkin or >= ID_KESTREL_REMIX;
+
+    /// <summary>Takes what was given, as far as it is still there.</summary>
+    public static void TakeBack(int id, int amount)
+    {
+        if (id == ID_INFINITE) PlayerProfiler.OnPremiumModeReturned();
+        else if (id is >= FirstSkin and <= LastSkin) Set(id, 0);
+        else Set(id, Math.Max(0, Get(id, 0) - amount));
+    }
+
     /// <summary>The player owns the ball that an item stands for.</summary>
     public static bool HasBall(int item) => Read(item) == HAS_BALL;
 

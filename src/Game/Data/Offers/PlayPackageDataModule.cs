@@ -37,6 +37,12 @@ public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPac
         PropUtil.Unlimited_Revive = 0;
     }
 
+    /// <summary>The package was given back.</summary>
+    public static void End()
+    {
+        if (ReadActive() is { } record) End(record);
+    }
+
     /// <summary>When the running package began.</summary>
     public DateTime? BoughtAt => IsActive() && TimeUtil.TryParse(ReadActive()!.buyTime, out var bought) ? bought : null;
 

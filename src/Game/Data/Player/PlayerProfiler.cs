@@ -75,4 +75,5 @@ public static partial class PlayerProfiler
     public static void OnExplainedIaps() => explainedIaps.Set(true);
 
     public static void OnPremiumModePurchase() => premium.Set(PremiumMark);
+    public static void OnPremiumModeReturned() => premium.Set(0);
 }

@@ -4,7 +4,7 @@ using System.Text;
 namespace Fivelane.Game;
 
 /// <summary>What the game can ask its server; the numbers are the protocol's.</summary>
-public enum ServerAction { UploadProgress = 100003, GetUserId, PostTotals, GlobalBoard, ChangeUser, LevelBoard }
+public enum ServerAction { UploadProgress = 100003, GetUserId, PostTotals, GlobalBoard, ChangeUser, LevelBoard, ShopProducts = 100101, Buy, Orders, ConfirmOrder }
 
 /// <summary>
 /// Asks the server that keeps the players' rankings. A device is known to it by a secret of its own and, once it was registered, by an id
@@ -12,7 +12,7 @@ public enum ServerAction { UploadProgress = 100003, GetUserId, PostTotals, Globa
 /// </summary>
 public static class UserServer
 {
-    const string Path = "/qx/b/p", Accepted = "0";
+    const string Path = "/qx/b/p", ShopPath = "/qx/shop", Accepted = "0";
 
     /// <summary>An id that the server never gave this device: it lost its players, or is another server.</summary>
     const string NotYours = "3";
@@ -70,7 +70,7 @@ public static class UserServer
             ["pv"] = ((int)action).ToString(), ["appid"] = "1", ["cv"] = App.Version, ["sv"] = "1", ["aid"] = DeviceKey.Value, ["ct"] = "1", ["mcc"] = "", ["id"] = id, ["type"] = UserKind,
             ["Content-Type"] = "application/x-www-form-urlencoded",
         };
-        WWWLoader.SendHeaders(Address + Path, Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString())), headers,
+        WWWLoader.SendHeaders(Address + (action < ServerAction.ShopProducts ? Path : ShopPath), Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString())), headers,
             (_, reply) => answered(Open(action, id, reply.Text)), address =>
             {
                 Log.Warning($"The server at {address} doesn't answer");

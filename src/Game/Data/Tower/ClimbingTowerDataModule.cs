@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed partial class ClimbingTowerDataModule : DataModule
 {
-    public const int FullHealth = 5;
+    public const int FullHealth = 5, KeysForHearts = 2;
 
     /// <summary>Beyond it the tower is climbed.</summary>
     const int TopFloor = 6, Halfway = 50, Top = 100;

@@ -18,7 +18,8 @@ public sealed record LevelSetEntry(int levelNum, LevelSetState initialState, int
 /// <summary>
 /// The ghost nights: six worlds that open one after the other, by waiting a minute or by progress in the one before, or for diamonds at once.
 /// </summary>
-public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDataModule, LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, LocalMessageType.CC_REFRESH_COMEONWORLD)
+public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDataModule, LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, LocalMessageType.CC_PROP_REFRESH,
+    LocalMessageType.CC_REFRESH_COMEONWORLD)
 {
     /// <summary>The product that stands for all nights that are still locked.</summary>
     public const int AllNights = 7;
@@ -47,6 +48,10 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
     {
         if (e.Payload is not int number) return;
         if (e.Id == LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND) Unlock(number == AllNights ? Nights : Nights.Where(n => n.productID == number));
+        else if (e.Id == LocalMessageType.CC_PROP_REFRESH)
+        {
+            if (number == PropUtil.ID_GHOST_NIGHTS && PropUtil.getPropCount(number) > 0) Unlock(Nights);
+        }
         else if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelSetViewModule) && Array.Find(Nights, n => n.levelNum == number) is { } entered) SaveLastComeIn(entered.index);
     }
 

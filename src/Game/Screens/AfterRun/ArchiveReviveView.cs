@@ -1,12 +1,15 @@
 namespace Fivelane.Game;
 
 public sealed record ArchivePointResurrectionUI(Transform all, Sprite card, ItemCount heart_count, ItemChange label_change, Label progress_num, ResultProgressBarMono progress, Transform flag,
-    Label explain, Button play, Label play_label, SceneObject label_time, SceneObject offer, DiamondPrice btn_dia, Button @return) : Widgets;
+    Label explain, Button play, Label play_label, SceneObject label_time, SceneObject goods, Label[] price_, SceneObject offer, DiamondPrice btn_dia, Button @return) : Widgets;
 
-/// <summary>Offers a dead ball the way back to its last checkpoint: for a heart, for a video that brings hearts, or for nothing.</summary>
-public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewNames.ArchivePointResurrectionViewModule), IBackKeyScreen
+/// <summary>
+/// Offers a dead ball the way back to its last checkpoint: for a heart, for a video or some money that bring hearts, or for nothing.
+/// </summary>
+public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewNames.ArchivePointResurrectionViewModule), IBackKeyScreen
 {
     const int HeartsForVideo = 3, FewBalls = 2;
+    const float RoomOfSale = 170, RoomOfPacks = 158;
 
     static readonly TimeSpan twoHours = TimeSpan.FromHours(2), day = TimeSpan.FromHours(24);
 
@@ -33,6 +36,7 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
         ui.flag.LocalPosition = ui.flag.LocalPosition with { X = (checkpoint - 0.5f) * ui.progress.Width };
         ui.explain.Say(Texts.CheckpointWaits, MathF.Round(checkpoint * 100));
         SellForGood();
+        ShowPackPrices();
         ShowOffer();
         Lock(false);
     }
@@ -49,21 +53,23 @@ public sealed class ArchiveReviveView() : View<ArchivePointResurrectionUI>(ViewN
         ui.play_label.Icon = offer == Offer.Video ? "video" : "heart";
         if (offer is Offer.ForGood or Offer.ForAWhile) ui.play_label.Say(Texts.RollOnFree);
         else ui.play_label.Write($"{LanguageManager.GetText(Texts.RollOn)} ({(offer == Offer.Hearts ? "−" + Cost : "+" + HeartsForVideo)})");
-        if (offer == Offer.ForGood || !Prices.ContainsKey(CurrentWorld.Num)) TakeSaleAway();
+        // Few worlds sell their checkpoints.
+        Show(ui.offer, offer != Offer.ForGood && Prices.ContainsKey(CurrentWorld.Num), RoomOfSale, ui.@return.Transform);
+        Show(ui.goods, offer is Offer.Hearts or Offer.Video && packs.All(IAPManager.IsSold), RoomOfPacks, ui.offer.Transform, ui.@return.Transform);
         ui.label_time.SetActive(offer == Offer.ForAWhile);
         if (offer == Offer.ForAWhile && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
     }
 
-    /// <summary>Few worlds sell their checkpoints. In the others the card closes up, and stays in the middle.</summary>
-    void TakeSaleAway()
+    /// <summary>The card makes room for a part of it, or closes up around what is left, and stays in the middle.</summary>
+    void Show(SceneObject part, bool shown, float room, params ReadOnlySpan<Transform> below)
     {
-        const int Room = 170;
-        if (!ui.offer.ActiveSelf) return;
-        ui.offer.SetActive(false);
-        ui.card.Height -= Room;
-        ui.card.Transform.LocalPosition += new Vector3(0, Room / 2, 0);
-        ui.@return.Transform.LocalPosition += new Vector3(0, Room, 0);
-        ui.all.LocalPosition -= new Vector3(0, Room / 2, 0);
+        if (part.ActiveSelf == shown) return;
+        part.SetActive(shown);
+        if (!shown) room = -room;
+        ui.card.Height += (int)room;
+        ui.card.Transform.LocalPosition -= new Vector3(0, room / 2, 0);
+        foreach (var lower in below) lower.LocalPosition -= new Vector3(0, room, 0);
+        ui.all.LocalPosition += new Vector3(0, room / 2, 0);
     }
 
     /// <summary>Two hours without limits that were won, or the day of the play package. A clock that was turned back ends them.</summary>

@@ -10,12 +10,6 @@ public sealed class LevelRewardView() : View<LevelRewardUI>(ViewNames.LevelRewar
     /// <summary>The size of several things beside each other.</summary>
     const float Together = 0.5f;
 
-    static readonly Dictionary<int, string> pictures = new()
-    {
-        [PropUtil.ID_BALL] = "ball", [PropUtil.ID_FUHUO] = "heart", [PropUtil.ID_SUPER_HEART] = "super_heart", [PropUtil.ID_SHIELD] = "shield",
-        [PropUtil.ID_LEVEL_FRAG] = "fragment_level", [PropUtil.ID_ROLE_FRAG] = "fragment_role", [PropUtil.ID_KestrelBall] = "SorrelBall",
-    };
-
     RewardEntry entry = new(RewardKind.Level);
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW];
@@ -32,7 +26,7 @@ public sealed class LevelRewardView() : View<LevelRewardUI>(ViewNames.LevelRewar
         {
             ui.thing[i].Object.SetActive(i < things.Count);
             if (i >= things.Count) continue;
-            ui.thing[i].SpriteName = pictures[things[i].Item];
+            ui.thing[i].SpriteName = ItemPictures.Of(things[i].Item);
             ui.label_num[i].Write($"× {things[i].Count}");
         }
         if (things.Count > 1) ui.grid.Transform.LocalScale = new Vector3(Together, Together, 1);

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record ResultCountDownUI(Label label_remain_ball, ClockUtils clock, Sprite needle, Sprite face, Label label_time,
-    SceneObject[] ball_, Label label_for_video_free) : Widgets;
+    SceneObject[] ball_, Label label_for_video_free, SceneObject btn_endless) : Widgets;
 
 /// <summary>Where a player without balls waits for new ones: one after the other drops into its place around the clock.</summary>
 public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.ResultCountDownViewModule, isKept: true)
@@ -36,6 +36,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
         Data.ShowBackground();
         ui.label_remain_ball.Say(Texts.OutOfBalls, 0);
         ui.label_for_video_free.Say(Texts.BallsForAVideo, GameManager.LivesPerVideo);
+        ui.btn_endless.SetActive(IAPManager.IsSold(IAPManager.Product_ID_New_Infinite_Ball));
         (ui.clock.clockFace, ui.clock.clockNeedle, ui.clock.Ticked) = (ui.face, ui.needle, ShowTime);
         GameHud.LivesClockUtilsInitialize(ui.clock);
         Data.canPopWelfare = Data.welfarePending = true;
@@ -58,6 +59,9 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
 
     [Reward(AD_SENCE.SENCE_RESLUT)]
     void OnBallsWon() => GameHud.RewardForVideo();
+
+    [Click("btn_endless")]
+    void OnClickEndless() => Views.Open(ViewNames.PurchaseInfiniteBallViewModule);
 
     [Click("sprite_menu")]
     void OnClickMenu() => WayOn.ToMenu();

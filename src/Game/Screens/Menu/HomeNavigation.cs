@@ -6,7 +6,8 @@ namespace Fivelane.Game;
 public sealed class HomeNavigation
 {
     const int AllWorlds = 48, FirstOfferedWorld = 4, FirstWorldToGoOn = 36, ListMode = 2;
-    const int RedPointDays = 6, MostShopVisits = 3;
+    const int RedPointDays = 6, MostShopVisits = 3, FirstNight = 53;
+    const string Nights = IAPManager.Product_ID_Ghost_Nights;
     const string ShopTimeKey = "key_come_into_shopping_time", ShopCountKey = "key_come_into_shopping_count";
 
     static readonly Color openSign = Color.White, otherSign = Color.Bytes(141, 175, 219);
@@ -37,6 +38,7 @@ public sealed class HomeNavigation
         foreach (var tab in tabs) tab.Ground.SetClick(() => OpenTab(tab.Kind));
         ui.LogeSprite.SetClick(OnClickLogo);
         ui.btn_play.SetClick(OnClickPlay);
+        ui.btn_unlock.SetClick(OnClickUnlock);
         ui.activitybutton.SetClick(OnClickActivity);
         ui.DebugButton.SetClick(static () => Singleton<ViewManager>.Instance.Open(ViewNames.DebugView));
         ui.DebugButton.Object.SetActive(!DebugSettings.ReleaseMode);
@@ -55,6 +57,7 @@ public sealed class HomeNavigation
                 tween.PlayForward();
             }
         RefreshShopRedDot();
+        ShowUnlockOffer();
         RefreshLogos();
         EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
     }
@@ -118,6 +121,17 @@ public sealed class HomeNavigation
         OpenTab(HomeTab.LevelSet);
         if (currentTab != HomeTab.LevelSet) OnClickLogo();
     }
+
+    /// <summary>Sells all ghost nights at once, as long as one of them is locked.</summary>
+    public void ShowUnlockOffer()
+    {
+        ui.btn_unlock.Object.SetActive(IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());
+        ui.price_unlock.Write(IAPManager.PriceOf(IAPManager.Find(Nights)));
+    }
+
+    static void OnClickUnlock() => PurchaseView.Offer(Nights, OnUnlockPurchased);
+
+    static void OnUnlockPurchased() => GameTools.RequestWorldEntry(FirstNight);
 
     void OnClickActivity()
     {

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
-    SceneObject m_logoForMove, Button LogeSprite, Button btn_play, Button activitybutton, SceneObject point_activity,
+    SceneObject m_logoForMove, Button LogeSprite, Button btn_play, Button btn_unlock, Label price_unlock, Button activitybutton, SceneObject point_activity,
     SceneObject RankingButton, SceneObject WorldRankingButton, Button DebugButton, LevelLogoGridItem[] LevelLogoGrid,
     Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
     Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet, Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping,
@@ -44,6 +44,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         LocalMessageType.CC_UNLOCK_LEVEL, LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER, LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE,
         LocalMessageType.CC_LEVELLIST_FIRSTCLICK, LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, LocalMessageType.CC_REFRESH_TABNAME,
         LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS, LocalMessageType.CC_REFRESH_TIME,
+        LocalMessageType.CC_PROP_REFRESH,
     ];
 
     public int GetNodeIndex(int level) => WorldQueries.KeyOfWorld(nodes, level);
@@ -72,7 +73,11 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
             case LocalMessageType.CC_REFRESH_TABNAME: ShowTab((HomeTab)e.Payload!); break;
             case LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE: OpenTabPage((string?)e.Payload); break;
             case LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS: CloseTabPages(); break;
-            case LocalMessageType.CC_REFRESH_TIME: home.RefreshShopRedDot(); break;
+            case LocalMessageType.CC_REFRESH_TIME:
+                home.RefreshShopRedDot();
+                home.ShowUnlockOffer();
+                break;
+            case LocalMessageType.CC_PROP_REFRESH when e.Payload is PropUtil.ID_GHOST_NIGHTS: home.ShowUnlockOffer(); break;
         }
     }
 

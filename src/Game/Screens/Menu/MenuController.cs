@@ -75,6 +75,10 @@ public sealed class MenuController : Component, IEventHandler
     protected override void OnStart() => SwitchGameType(GameType.Loading);
     protected override void OnUpdate() => frameAction?.Invoke();
 
+    /// <summary>What was bought is back.</summary>
+    public static void RestorePurchasesSuccess(ProductInfo product) =>
+        UITools.ShowYesDialog(LanguageManager.GetText(Texts.PurchasesRestored), LanguageManager.GetText(Texts.GotIt), null, tall: false);
+
     static int IndexOf(int world) => Math.Max(0, (world == 0 ? WorldOfHomePage : world) - 1);
 
     void StartLoading()

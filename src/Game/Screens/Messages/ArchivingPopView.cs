@@ -2,10 +2,10 @@ namespace Fivelane.Game;
 
 public sealed record ArchivingPopUI(Label label_btn_title) : Widgets;
 
-/// <summary>Offers hearts without end for two hours. There is no shop to buy them in, so the price is all that the button says.</summary>
+/// <summary>Sells hearts without end for two hours.</summary>
 public sealed class ArchivingPopView() : View<ArchivingPopUI>(ViewNames.ArchivingPopViewModule)
 {
-    const int Product = 16;
+    const string Hearts = IAPManager.Product_ID_Infinite_Revive_Two_Hours;
 
     /// <summary>Shown since the present world was entered; the checkpoint revive then counts nothing.</summary>
     public static bool popupShown { get; private set; }
@@ -17,9 +17,11 @@ public sealed class ArchivingPopView() : View<ArchivingPopUI>(ViewNames.Archivin
     public override void OnShow()
     {
         popupShown = true;
-        var product = Singleton<TableRegistry>.Instance.GetProductInfoTable().GetById(Product);
-        ui.label_btn_title.Write(product is null ? "" : Prefs.GetText(product.storeProductId + "_price", product.priceText));
+        ui.label_btn_title.Write(IAPManager.PriceOf(IAPManager.Find(Hearts)));
     }
+
+    [Click("btn")]
+    void OnClickBuy() => PurchaseView.Offer(Hearts, Close);
 
     [Click("close")]
     void OnClickClose() => Close();

@@ -1,28 +1,36 @@
 namespace Fivelane.Game;
 
-public sealed record FillHealthUI(Label price) : Widgets;
+public sealed record FillHealthUI(SceneObject btn_item, Label price) : Widgets;
 
-/// <summary>Sells keys to a climber who has too few of them to fill his hearts.</summary>
+/// <summary>Brings keys to a climber who has too few of them to fill his hearts: for a video just as many as that takes, for money more.</summary>
 public sealed class FillHealthView() : View<FillHealthUI>(ViewNames.FillHealthViewModule)
 {
-    const int Keys = 6, FullHealth = 5, KeysForHearts = 2;
+    const string Keys = IAPManager.Product_ID_3_Keys, Purchase = "driftmoor_games_neigou";
 
-    static ProductInfo Product => IAPManager.getProductInfo(Keys)!;
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_AD_VIDEO_SUCCESS];
 
-    public override void OnShow() => ui.price.Write(IAPManager.PriceOf(Product));
+    /// <summary>The shop has granted the keys by now.</summary>
+    public override void HandleEvent(UiEvent e)
+    {
+        if (IsOpen && e.Payload is (int)AD_SENCE.SCENE_ADD_KEYS) FillHearts();
+    }
+
+    public override void OnShow()
+    {
+        ui.btn_item.SetActive(IAPManager.IsSold(Keys));
+        ui.price.Write(IAPManager.PriceOf(IAPManager.Find(Keys)));
+    }
 
     [Click("btn_item")]
     void OnClickBuy()
     {
-        IAPManager.PurchaseProduct(Product, _ => FillHearts(), static _ => Reports.Send("driftmoor_games_neigou", "scenes=57&action=4&purchaseTime=0&purchasetoken=0&signature=0"));
-        Reports.Send("driftmoor_games_neigou", "scenes=57&action=2&purchaseTime=0&purchasetoken=0&signature=0");
+        PurchaseView.Offer(Keys, FillHearts, static () => Reports.Send(Purchase, "scenes=57&action=4&purchaseTime=0&purchasetoken=0&signature=0"));
+        Reports.Send(Purchase, "scenes=57&action=2&purchaseTime=0&purchasetoken=0&signature=0");
     }
 
-    /// <summary>Two of the keys that were just bought.</summary>
     void FillHearts()
     {
-        PropUtil.health = FullHealth;
-        PropUtil.addProp(PropUtil.ID_KEY, -KeysForHearts);
+        Views.GetView<ClimbingTowerView>(ViewNames.ClimbingTowerViewModule)!.FillHearts();
         Close();
     }
 

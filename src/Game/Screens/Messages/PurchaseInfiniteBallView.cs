@@ -1,25 +1,33 @@
 namespace Fivelane.Game;
 
-public sealed record PurchaseInfiniteBallUI(Label label_btn_title) : Widgets;
+public sealed record PurchaseInfiniteBallUI(SceneObject btn, Label label_btn_title) : Widgets;
 
-/// <summary>Sells balls without end. Whoever gets balls while it is open needs none.</summary>
+/// <summary>Some balls for a video, or balls without end for money. Whoever gets balls while it is open needs it no more.</summary>
 public sealed class PurchaseInfiniteBallView() : View<PurchaseInfiniteBallUI>(ViewNames.PurchaseInfiniteBallViewModule)
 {
-    const int UnlimitedBalls = 14;
+    const string Balls = IAPManager.Product_ID_New_Infinite_Ball;
 
-    static ProductInfo Product => IAPManager.getProductInfo(UnlimitedBalls)!;
-
-    protected override LocalMessageType[] Events => [LocalMessageType.CC_LIVE_PURCHASE, LocalMessageType.CC_LIVE_PERRECHARGE];
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_LIVE_PURCHASE, LocalMessageType.CC_LIVE_PERRECHARGE, LocalMessageType.CC_AD_VIDEO_SUCCESS];
 
     public override void HandleEvent(UiEvent e)
     {
-        if (IsOpen) Close();
+        if (!IsOpen) return;
+        if (e.Id != LocalMessageType.CC_AD_VIDEO_SUCCESS) Close();
+        else if (e.Payload is (int)AD_SENCE.SENCE_FREE_BALL)
+        {
+            Close();
+            EventCenter.Send(LocalMessageType.CC_LIVE_PERVIDEO);
+        }
     }
 
-    public override void OnShow() => ui.label_btn_title.Write(IAPManager.PriceOf(Product));
+    public override void OnShow()
+    {
+        ui.btn.SetActive(IAPManager.IsSold(Balls));
+        ui.label_btn_title.Write(IAPManager.PriceOf(IAPManager.Find(Balls)));
+    }
 
     [Click("btn")]
-    void OnClickBuy() => IAPManager.PurchaseProduct(Product, static _ => { }, static _ => { });
+    void OnClickBuy() => PurchaseView.Offer(Balls);
 
     [Click("close")]
     void OnClickClose() => Close();

@@ -2,16 +2,19 @@ namespace Fivelane.Game;
 
 public sealed record PlayPackageUI(Label btn_text) : Widgets;
 
-/// <summary>Presents a day without limits and its price. Nothing is sold on this platform, so its button has nothing to do.</summary>
+/// <summary>Sells a day without limits.</summary>
 public sealed class PlayPackageView() : View<PlayPackageUI>(ViewNames.PlayPackageViewModule)
 {
-    const int PlayPackage = 1026;
+    const string Day = IAPManager.Product_ID_PALY_PACKAGE;
 
     public override void OnShow()
     {
         PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_SHOW_ONCE, "1");
-        ui.btn_text.Write(IAPManager.PriceOf(IAPManager.getProductInfo(PlayPackage)!));
+        ui.btn_text.Write(IAPManager.PriceOf(IAPManager.Find(Day)));
     }
+
+    [Click("btn_buy")]
+    void OnBuyButton() => PurchaseView.Offer(Day, Close);
 
     [Click("btn_quit")]
     void OnQuit() => Close();

@@ -1,13 +1,13 @@
 namespace Fivelane.Game;
 
-public sealed record PresentGiftUI(Sprite[] gift_, SceneObject[] light_, FillTween gauge, Label label_num, Label label_time) : Widgets;
+public sealed record PresentGiftUI(Sprite[] gift_, SceneObject[] light_, FillTween gauge, Label label_num, Label label_time, SceneObject btn_purchase) : Widgets;
 
 /// <summary>The presents of the collecting event: three boxes over a gauge of what was collected, each given once.</summary>
 public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGiftViewModule)
 {
-    const int EventWorld = 35, Fragments = 1013, All = 15;
+    const int EventWorld = 35, All = 15;
     const int DaysInHours = 3;
-    const string Purchase = "driftmoor_games_neigou";
+    const string Fragments = IAPManager.Product_ID_COLLECTION_FRAG, Purchase = "driftmoor_games_neigou";
 
     static readonly string[] boxes = ["green", "blue", "red"];
 
@@ -27,6 +27,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         }
         ShowBoxes();
         ui.gauge.To = ShareOf(Collected);
+        ui.btn_purchase.SetActive(IAPManager.IsSold(Fragments));
     }
 
     /// <summary>So much of the gauge that as many of its marks are lit.</summary>
@@ -75,13 +76,12 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     [Click("btn_purchase")]
     void OnPurchase()
     {
-        IAPManager.PurchaseProduct(IAPManager.getProductInfo(Fragments)!, OnBought,
-            static _ => Reports.Send(Purchase, "scenes=6&action=4&purchaseTime=0&purchasetoken=0&signature=0"));
+        PurchaseView.Offer(Fragments, OnBought, static () => Reports.Send(Purchase, "scenes=6&action=4&purchaseTime=0&purchasetoken=0&signature=0"));
         Reports.Send(Purchase, "entrance=0&item=0&button=2");
         Reports.Send(Purchase, "scenes=6&action=2&purchaseTime=0&purchasetoken=0&signature=0");
     }
 
-    void OnBought(ProductInfo product)
+    void OnBought()
     {
         ShowBoxes();
         ui.gauge.From = ui.gauge.GetComponent<Sprite>()!.FillAmount;

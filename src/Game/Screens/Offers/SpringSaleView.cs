@@ -9,9 +9,11 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
     const float FullBar = 200;
 
     /// <summary>By the number of pieces: what is sold, what has the price without the sale, and how reports name it.</summary>
-    static readonly Dictionary<int, (int Sale, int Regular, int Kind, int Scene)> products = new()
+    static readonly Dictionary<int, (string Sale, string Regular, int Kind, int Scene)> products = new()
     {
-        [40] = (1017, 1014, 6, 79), [80] = (1018, 1015, 5, 78), [120] = (1019, 1016, 4, 77),
+        [40] = (IAPManager.Product_ID_ROLE_FRAG_SALE_40, IAPManager.Product_ID_ROLE_FRAG_NORMAL_40, 6, 79),
+        [80] = (IAPManager.Product_ID_ROLE_FRAG_SALE_80, IAPManager.Product_ID_ROLE_FRAG_NORMAL_80, 5, 78),
+        [120] = (IAPManager.Product_ID_ROLE_FRAG_SALE_120, IAPManager.Product_ID_ROLE_FRAG_NORMAL_120, 4, 77),
     };
 
     int pieces = 40;
@@ -43,26 +45,20 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
         base.OnHide();
     }
 
-    static string PriceOf(int product) => IAPManager.PriceOf(IAPManager.getProductInfo(product)!);
+    static string PriceOf(string product) => IAPManager.PriceOf(IAPManager.Find(product));
 
     [Click("btn_purchase")]
     void OnPurchase()
     {
         var (sale, _, kind, scene) = products[pieces];
-        Views.Open(ViewNames.ProcessingViewModule);
-        IAPManager.PurchaseProduct(IAPManager.getProductInfo(sale)!, OnBought, _ =>
-        {
-            Views.Close(ViewNames.ProcessingViewModule);
-            Reports.Send("driftmoor_games_neigou", $"scenes={scene}&action=4&purchaseTime=0&purchasetoken=0&signature=0");
-        });
+        PurchaseView.Offer(sale, OnBought, () => Reports.Send("driftmoor_games_neigou", $"scenes={scene}&action=4&purchaseTime=0&purchasetoken=0&signature=0"));
         Reports.Send("driftmoor_games_rolechips", $"scenes=1&action=2&ptype={kind}");
     }
 
-    void OnBought(ProductInfo product)
+    void OnBought()
     {
         PrefsStore.SetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "1");
         Close();
-        Views.Close(ViewNames.ProcessingViewModule);
     }
 
     [Click("btn_abandon")]

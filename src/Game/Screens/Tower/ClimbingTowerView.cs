@@ -9,10 +9,8 @@ public sealed record ClimbingTowerUI(WorldPicture[] texture_level_, TowerFill[] 
 /// </summary>
 public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewNames.ClimbingTowerViewModule), IBackKeyScreen
 {
-    const int KeysForHearts = 2;
-
-    /// <summary>Hearts were filled here: the run that lies below can't go on as if nothing had been.</summary>
-    bool wasRefilled;
+    /// <summary>Hearts were filled: the run that lies below can't go on as if nothing had been.</summary>
+    public bool healthRefilled { get; set; }
 
     static bool IsComplete => ClimbingTowerDataModule.IsTowerComplete;
 
@@ -20,7 +18,7 @@ public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewName
 
     public override void OnShow()
     {
-        wasRefilled = false;
+        healthRefilled = false;
         if (PropUtil.health < 1) ClimbingTowerDataModule.ResetPending = true;
         foreach (var (number, floor) in ClimbingTowerDataModule.Floors)
         {
@@ -65,13 +63,15 @@ public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewName
     [Click("btn_fill")]
     void OnFillClick()
     {
-        if (PropUtil.Get_YaoShi < KeysForHearts)
-        {
-            Views.Open(ViewNames.FillHealthViewModule);
-            return;
-        }
-        PropUtil.addProp(PropUtil.ID_KEY, -KeysForHearts);
-        wasRefilled = true;
+        if (PropUtil.Get_YaoShi < ClimbingTowerDataModule.KeysForHearts) Views.Open(ViewNames.FillHealthViewModule);
+        else FillHearts();
+    }
+
+    /// <summary>Takes keys for hearts, whoever offers it.</summary>
+    public void FillHearts()
+    {
+        PropUtil.addProp(PropUtil.ID_KEY, -ClimbingTowerDataModule.KeysForHearts);
+        healthRefilled = true;
         PropUtil.health = ClimbingTowerDataModule.FullHealth;
     }
 
@@ -89,7 +89,7 @@ public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewName
     {
         Close();
         if (GameTools.IsInMenu || !ClimbingTowerDataModule.InTowerMode) return;
-        bool canGoOn = !IsComplete && PropUtil.health > 0 && !wasRefilled && !ClimbingTowerDataModule.HasPendingReward && ClimbingTowerDataModule.CurrentFloorLevel == CurrentWorld.Num;
+        bool canGoOn = !IsComplete && PropUtil.health > 0 && !healthRefilled && !ClimbingTowerDataModule.HasPendingReward && ClimbingTowerDataModule.CurrentFloorLevel == CurrentWorld.Num;
         if (canGoOn) return;
         Views.CloseAll();
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);

@@ -1,0 +1,46 @@
+namespace Fivelane.Game;
+
+// The shop's own ids of its products. What each brings stands in the table of products.
+public static partial class IAPManager
+{
+    public const string
+        Product_ID_6_Shields = "com.bramblecove.shields6",
+        Product_ID_27_Shields = "com.bramblecove.shields27",
+        Product_ID_99_Shields = "com.bramblecove.shields99",
+        Product_ID_3_Keys = "com.bramblecove.keys3",
+        Product_ID_10_Keys = "com.bramblecove.keys10",
+        Product_ID_8_FuHuo = "com.bramblecove.fuhuo8",
+        Product_ID_35_FuHuo = "com.bramblecove.fuhuo35",
+        Product_ID_99_FuHuo = "com.bramblecove.fuhuo99",
+        Product_ID_Super_Heart = "com.bramblecove.superheart",
+        Product_ID_Super_Heart_99 = "com.bramblecove.superheart99",
+        Product_ID_New_Infinite_Ball = "com.bramblecove.ballinfinitenew",
+        Product_ID_Infinite_Revive_Two_Hours = "com.bramblecove.twohours",
+        Product_ID_Revive_Privilege_14_Days = "com.bramblecove.revive14days",
+        Product_ID_Super_Heart_13 = "com.bramblecove.superheart13",
+        Product_ID_Super_Heart_132 = "com.bramblecove.superheart132",
+        Product_ID_60_diamond = "com.bramblecove.diamond60",
+        Product_ID_300_diamond = "com.bramblecove.diamond300",
+        Product_ID_680_diamond = "com.bramblecove.diamond680",
+        Product_ID_Shield_Ball = "com.bramblecove.shieldball",
+        Product_ID_Basketball = "com.bramblecove.basketball",
+        Product_ID_MummyBall = "com.bramblecove.mummyball",
+        Product_ID_EyeBall = "com.bramblecove.eyeball",
+        Product_ID_MechanicBall = "com.bramblecove.mechanicball",
+        Product_ID_SnowBall = "com.bramblecove.snowball",
+        Product_ID_SoundBall = "com.bramblecove.soundball",
+        Product_ID_COLLECTION_FRAG = "com.bramblecove.collectionfrag",
+        Product_ID_ROLE_FRAG_NORMAL_40 = "com.bramblecove.rolefragenormal40",
+        Product_ID_ROLE_FRAG_NORMAL_80 = "com.bramblecove.rolefragenormal80",
+        Product_ID_ROLE_FRAG_NORMAL_120 = "com.bramblecove.rolefragenormal120",
+        Product_ID_ROLE_FRAG_SALE_40 = "com.bramblecove.rolefragesale40",
+        Product_ID_ROLE_FRAG_SALE_80 = "com.bramblecove.rolefragesale80",
+        Product_ID_ROLE_FRAG_SALE_120 = "com.bramblecove.rolefragesale120",
+        Product_ID_ROLE_FRAG_NORMAL_40_NEW = "com.bramblecove.rolefragenormal40new",
+        Product_ID_ROLE_FRAG_NORMAL_160_NEW = "com.bramblecove.rolefragenormal160new",
+        Product_ID_ROLE_FRAG_SALE_160_NEW = "com.bramblecove.rolefragesale160new",
+        Product_ID_35_LEVEL_FRAG = "com.bramblecove.levelfrage35",
+        Product_ID_75_LEVEL_FRAG = "com.bramblecove.levelfrage75",
+        Product_ID_PALY_PACKAGE = "com.bramblecove.palypack",
+        Product_ID_Ghost_Nights = "com.bramblecove.ghostnights";
+}

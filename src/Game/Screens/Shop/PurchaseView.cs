@@ -1,0 +1,103 @@
+namespace Fivelane.Game;
+
+public sealed record PurchaseUI(SceneObject party, Sprite thing, Label count, SceneObject ask, Label question, SceneObject wait, SceneObject thanks, SceneObject earlier,
+    SceneObject unpaid, SceneObject btn_done, SceneObject trial) : Widgets;
+
+/// <summary>One card for everything that costs money. The thing stays where it is, and the words below it change: a question, a wait, how it ended.</summary>
+public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModule), IBackKeyScreen
+{
+    /// <summary>Seconds for the shop to answer. The card then claims nothing: what was paid after all comes later.</summary>
+    const float Patience = 20;
+
+    enum Step { Ask, Wait, Thanks, Earlier, Unpaid }
+
+    /// <summary>What names itself better than a number does.</summary>
+    static readonly Dictionary<string, int> names = new()
+    {
+        [IAPManager.Product_ID_New_Infinite_Ball] = Texts.EndlessBalls,
+        [IAPManager.Product_ID_Infinite_Revive_Two_Hours] = Texts.EndlessHearts,
+        [IAPManager.Product_ID_PALY_PACKAGE] = Texts.PackageHeading,
+        [IAPManager.Product_ID_Ghost_Nights] = Texts.GhostNights,
+    };
+
+    Step step;
+    ProductInfo product = null!;
+    Action? bought, unpaid;
+    float waited;
+
+    static PurchaseView Instance => Views.GetView<PurchaseView>(ViewNames.PurchaseViewModule)!;
+
+    /// <summary>Asks whether the player wants to pay for a product.</summary>
+    /// <param name="bought">goes on once he has seen that it is his</param>
+    /// <param name="unpaid">nothing was paid, though he wanted to</param>
+    public static void Offer(string storeProductId, Action? bought = null, Action? unpaid = null) => Instance.Open(IAPManager.Find(storeProductId), Step.Ask, bought, unpaid);
+
+    /// <summary>Something has arrived that was paid earlier.</summary>
+    public static void ShowEarlier(ProductInfo product) => Instance.Open(product, Step.Earlier, null, null);
+
+    void Open(ProductInfo product, Step step, Action? bought, Action? unpaid)
+    {
+        (this.product, this.step, this.bought, this.unpaid) = (product, step, bought, unpaid);
+        Views.Open(ViewNames.PurchaseViewModule);
+    }
+
+    public override void OnShow()
+    {
+        ui.thing.SpriteName = ItemPictures.Of(product.giftId < 0 ? product.itemId : PropUtil.ID_BALL);
+        if (names.TryGetValue(product.storeProductId, out int name)) ui.count.Say(name);
+        else ui.count.Write($"× {product.itemCount}");
+        ui.question.Say(Texts.BuyQuestion, IAPManager.PriceOf(product));
+        ui.trial.SetActive(IAPManager.IsTrial);
+        UpdateDelegate.Get(ui.Root).m_onUpdate = Wait;
+        Show(step);
+    }
+
+    void Show(Step next)
+    {
+        step = next;
+        ui.party.SetActive(step == Step.Thanks);
+        foreach (var (words, when) in ((SceneObject, Step)[])[(ui.ask, Step.Ask), (ui.wait, Step.Wait), (ui.thanks, Step.Thanks), (ui.earlier, Step.Earlier), (ui.unpaid, Step.Unpaid)])
+            words.SetActive(step == when);
+        ui.btn_done.SetActive(step > Step.Wait);
+    }
+
+    [Click("btn_buy")]
+    void OnBuy()
+    {
+        waited = 0;
+        Show(Step.Wait);
+        var wanted = product;
+        IAPManager.PurchaseProduct(wanted, _ => End(wanted, Step.Thanks), code => End(wanted, code == IAPManager.PAY_SUCESSED_RECOVERY ? Step.Earlier : Step.Unpaid));
+    }
+
+    /// <summary>The player may have given up waiting.</summary>
+    void End(ProductInfo wanted, Step how)
+    {
+        bool isAwaited = IsOpen && step == Step.Wait && product == wanted;
+        if (isAwaited) Show(how);
+        else if (how != Step.Unpaid) ShowEarlier(wanted);
+        if (isAwaited && how == Step.Unpaid) unpaid?.Invoke();
+    }
+
+    void Wait()
+    {
+        if (step == Step.Wait && (waited += Time.UnscaledDelta) >= Patience) Close();
+    }
+
+    [Click("btn_no")]
+    void OnNo() => Close();
+
+    [Click("btn_done")]
+    void OnDone()
+    {
+        var next = step == Step.Unpaid ? null : bought;
+        Close();
+        next?.Invoke();
+    }
+
+    public void OnBackKey()
+    {
+        if (step == Step.Ask) OnNo();
+        else if (step != Step.Wait) OnDone();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Fivelane.Server;
+
+/// <summary>
+/// Remembers for good who has ordered and paid what. A game may lose what it got and ask again, so nothing is ever removed; a confirmation only marks
+/// an order.
+/// </summary>
+static class Orders
+{
+    public static void CreateTable(Session data) => data.Run($"""
+        -- Paid is the place among all that was ever paid; nothing stands there before.
+        CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, player INTEGER NOT NULL REFERENCES players, product TEXT NOT NULL, returned INTEGER NOT NULL,
+            asked INTEGER NOT NULL, paid INTEGER, confirmed INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS orders_of_player ON orders (player, paid);
+        """);
+
+    /// <summary>Notes a wish under its id, before anything is taken for it.</summary>
+    /// <returns>false for an id that stands for another wish, be it somebody else's</returns>
+    public static bool Note(Session data, Player player, Order order)
+    {
+        data.Run($"INSERT OR IGNORE INTO orders (id, player, product, returned, asked) VALUES ({order.Id}, {player.Id}, {order.Product}, {order.IsReturn}, {Now})");
+        return data.Read($"SELECT 1 FROM orders WHERE id = {order.Id} AND player = {player.Id} AND product = {order.Product} AND returned = {order.IsReturn}", static _ => true).Count > 0;
+    }
+
+    public static void MarkPaid(Session data, Player player, string id) =>
+        data.Run($"UPDATE orders SET paid = (SELECT coalesce(max(paid), 0) + 1 FROM orders) WHERE id = {id} AND player = {player.Id} AND paid IS NULL");
+
+    /// <summary>The game has the goods. Only what was paid can be confirmed, and only by whoever paid it.</summary>
+    public static void Confirm(Session data, Player player, string id) =>
+        data.Run($"UPDATE orders SET confirmed = 1 WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
+
+    /// <summary>All that a player has paid and got back, in that order.</summary>
+    public static List<(Order Order, bool IsConfirmed)> PaidBy(Session data, Player player) =>
+        data.Read($"SELECT id, product, returned, confirmed FROM orders WHERE player = {player.Id} AND paid IS NOT NULL ORDER BY paid",
+            static r => (new Order(r.GetString(0), r.GetString(1), r.GetBoolean(2)), r.GetBoolean(3)));
+
+    /// <summary>Wishes of the last day, paid or not.</summary>
+    public static int CountOfDay(Session data, Player player) =>
+        data.Read($"SELECT count(*) FROM orders WHERE player = {player.Id} AND asked > {Now - (long)TimeSpan.FromDays(1).TotalSeconds}", static r => r.GetInt32(0)).Single();
+
+    static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+}

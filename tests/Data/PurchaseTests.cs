@@ -1,0 +1,169 @@
+using Fivelane.Server;
+
+namespace Fivelane.Tests.Data;
+
+public class PurchaseTests
+{
+    const string Keys = IAPManager.Product_ID_3_Keys, Hearts = IAPManager.Product_ID_8_FuHuo;
+
+    /// <summary>A shop whose answers the test decides about.</summary>
+    sealed class ShopOnPaper : IStore
+    {
+        public List<string> Paid { get; } = [];
+        public List<string> Confirmed { get; } = [];
+        public bool IsSilent { get; set; }
+
+        public ShopOnPaper()
+        {
+            QelPPurchaseUtils.Store = this;
+            IAPManager.InitializePurchasing();
+        }
+
+        public static string Order(int status, string order, string product, bool returned = false) =>
+            $$"""{"status":{{status}},"orderId":"{{order}}","productId":"{{product}}","returned":{{(returned ? "true" : "false")}}}""";
+
+        public void AskProducts(Action<string?> answered) => answered($$"""[{"productId":"{{Keys}}","price":"1 €"},{"productId":"{{Hearts}}","price":"2 €"},{"productId":"moon","price":"3 €"}]""");
+        public void AskOrders(Action<string?> answered) => answered(IsSilent ? null : $"[{string.Join(',', Paid)}]");
+        public void Confirm(string orderId) => Confirmed.Add(orderId);
+
+        public void Buy(string productId, string orderId, string price, Action<string?> answered)
+        {
+            Paid.Add(Order(100, orderId, productId));
+            AskOrders(answered);
+        }
+    }
+
+    static string Buy(string product)
+    {
+        string heard = "";
+        IAPManager.PurchaseProduct(IAPManager.Find(product), p => heard += $"bought {p.id}", code => heard += $"failed {code}");
+        return heard;
+    }
+
+    [Fact]
+    public void An_order_comes_once_however_often_the_shop_tells_of_it() => Device.Once(static game =>
+    {
+        var shop = new ShopOnPaper();
+        Assert.Equal(("bought 6", "1 €"), (Buy(Keys), IAPManager.PriceOf(IAPManager.Find(Keys))));
+        Assert.Equal("bought 6", Buy(Keys));
+        QelPPurchaseUtils.remedyTransaction();
+        Assert.Equal((6, 2), (PropUtil.Get_YaoShi, shop.Confirmed.Distinct().Count()));
+        Assert.Equal($"failed {IAPManager.PAY_FAILED_OTHER}", Buy(IAPManager.Product_ID_10_Keys)); // that isn't sold here
+    });
+
+    [Fact]
+    public void What_was_paid_earlier_comes_instead_of_being_paid_again() => Device.Once(static game =>
+    {
+        var shop = new ShopOnPaper();
+        var arrived = new List<int>();
+        IAPManager.successResultCallback += p => arrived.Add(p.id);
+        shop.Paid.AddRange([ShopOnPaper.Order(101, "a", Keys), ShopOnPaper.Order(101, "b", Hearts), ShopOnPaper.Order(101, "c", "of a later version")]);
+        Assert.Equal($"failed {IAPManager.PAY_SUCESSED_RECOVERY}", Buy(Keys));
+        Assert.Equal((3, 3, 9), (shop.Paid.Count, PropUtil.Get_YaoShi, PropUtil.Get_Fuhuo));
+        Assert.Equal([8], arrived); // nobody waited for the hearts
+        Assert.Equal(["a", "b"], shop.Confirmed);
+    });
+
+    [Fact]
+    public void Without_an_answer_nothing_is_claimed_and_what_was_paid_comes_later() => Device.Once(static game =>
+    {
+        var shop = new ShopOnPaper { IsSilent = true };
+        Assert.Equal($"failed {IAPManager.PAY_FAILED_OTHER}", Buy(Keys)); // it wasn't even said
+        Assert.Empty(shop.Paid);
+        shop.Buy(Keys, "a", "", static _ => { });
+        shop.IsSilent = false;
+        QelPPurchaseUtils.remedyTransaction();
+        Assert.Equal(3, PropUtil.Get_YaoShi);
+    });
+
+    [Fact]
+    public void Money_given_back_takes_the_goods_away_but_never_more_than_there_is() => Device.Once(static game =>
+    {
+        var shop = new ShopOnPaper();
+        Buy(Keys);
+        PropUtil.addProp(PropUtil.ID_KEY, -2);
+        IAPManager.OnProductPurchased(IAPManager.Product_ID_New_Infinite_Ball);
+        shop.Paid.AddRange([ShopOnPaper.Order(101, "x", Keys, returned: true), ShopOnPaper.Order(101, "y", IAPManager.Product_ID_New_Infinite_Ball, returned: true)]);
+        QelPPurchaseUtils.remedyTransaction();
+        QelPPurchaseUtils.remedyTransaction();
+        Assert.Equal((0, false), (PropUtil.Get_YaoShi, PlayerProfiler.HavePurchasedPremium));
+    });
+
+    [Fact]
+    public void Goods_that_were_had_for_good_come_back() => Device.Once(static game =>
+    {
+        var shop = new ShopOnPaper();
+        string heard = "";
+        void Restore() => IAPManager.RestoreProductPurchases(p => heard += $"{p.id} ", code => heard += $"failed {code} ");
+        Restore();
+        shop.Paid.AddRange([ShopOnPaper.Order(101, "a", IAPManager.Product_ID_Ghost_Nights), ShopOnPaper.Order(101, "b", Keys)]);
+        QelPPurchaseUtils.remedyTransaction();
+        Prefs.Delete(PropUtil.getItem(PropUtil.ID_GHOST_NIGHTS)!.countKey); // damaged, say
+        Restore();
+        Assert.Equal((1, 3), (PropUtil.getPropCount(PropUtil.ID_GHOST_NIGHTS), PropUtil.Get_YaoShi));
+        shop.IsSilent = true;
+        Restore();
+        Assert.Equal($"failed {IAPManager.PAY_FAILED} 2004 failed {IAPManager.PAY_FAILED_OTHER} ", heard);
+    });
+
+    [Theory]
+    [InlineData("""{"status":101,"orderId":"a","productId":"b"}""", "a b")]
+    [InlineData("""{"status":103,"orderId":"a","productId":"b"}""", "a b")]
+    [InlineData("""{"status":104,"orderId":"a","productId":"b"}""", "")]
+    [InlineData("""{"status":204}""", "")]
+    [InlineData("""{"status":205}""", "This can’t be bought right now.")]
+    [InlineData("""{"status":"205"}""", "")]
+    [InlineData("sorry", "")]
+    public void The_shop_says_how_a_payment_went(string message, string heard) => Device.Once((message, heard), static (game, t) =>
+    {
+        string said = "";
+        QelPPurchaseUtils.purchaseSuccessfulEvent += r => said += $"{r.orderId} {r.productId}";
+        QelPPurchaseUtils.purchaseFailedEvent += text => said += text;
+        new SceneObject("any").AddComponent<QelPPurchaseUtils>().onPayCallBack(t.message);
+        Assert.Equal(t.heard, said);
+    });
+
+    [Theory]
+    [InlineData("[]", "0")]
+    [InlineData("""[{"productId":"a","price":"1 €"}]""", "1")]
+    [InlineData("""{"productId":"a"}""", "")]
+    [InlineData("", "")]
+    public void The_shop_says_what_it_has(string message, string heard) => Device.Once((message, heard), static (game, t) =>
+    {
+        string said = "";
+        QelPPurchaseUtils.productListReceivedEvent += list => said += list.Count;
+        new SceneObject("any").AddComponent<QelPPurchaseUtils>().onGetProductInfos(t.message);
+        Assert.Equal(t.heard, said);
+    });
+
+    /// <summary>With the real server. The game is killed before anything of the purchase has reached its disk.</summary>
+    [Fact]
+    public void A_purchase_survives_a_killed_game()
+    {
+        using var folder = new TempFolder();
+        var server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Shop = "trial" }).GetAwaiter().GetResult();
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) => OpenShop(game, address));
+        device.StartAndCrash(server.Address, static (game, address) =>
+        {
+            OpenShop(game, address);
+            Buy(Keys);
+            game.RunUntil(static () => PropUtil.Get_YaoShi == 3);
+        });
+        for (int start = 0; start < 2; start++)
+            device.Start(server.Address, static (game, address) =>
+            {
+                OpenShop(game, address);
+                game.RunUntil(static () => PropUtil.Get_YaoShi > 0);
+                game.Run(1);
+                Assert.Equal(3, PropUtil.Get_YaoShi);
+            });
+        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+
+        static void OpenShop(TestGame game, string address)
+        {
+            game.Open(new GameOptions { Server = address });
+            game.RunUntil(static () => IAPManager.IsThere);
+        }
+    }
+}
