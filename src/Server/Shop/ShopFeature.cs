@@ -1,10 +1,11 @@
+using System.ComponentModel;
 using System.Text.RegularExpressions;
 
 namespace Fivelane.Server;
 
 public sealed partial record ServerOptions
 {
-    /// <summary>"trial" sells everything for nothing, to try a shop out; empty for no shop.</summary>
+    [Description("\"trial\" sells everything for nothing, to try a shop out")]
     public string Shop { get; init; } = "";
 }
 

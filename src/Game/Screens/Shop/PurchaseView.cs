@@ -21,7 +21,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     };
 
     Step step;
-    ProductInfo product = null!;
+    ProductInfo product = IAPManager.Find(IAPManager.Product_ID_8_FuHuo);
     Action? bought, unpaid;
     float waited;
 
