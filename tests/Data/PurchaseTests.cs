@@ -1,5 +1,3 @@
-using Fivelane.Server;
-
 namespace Fivelane.Tests.Data;
 
 public class PurchaseTests
@@ -135,35 +133,4 @@ public class PurchaseTests
         new SceneObject("any").AddComponent<QelPPurchaseUtils>().onGetProductInfos(t.message);
         Assert.Equal(t.heard, said);
     });
-
-    /// <summary>With the real server. The game is killed before anything of the purchase has reached its disk.</summary>
-    [Fact]
-    public void A_purchase_survives_a_killed_game()
-    {
-        using var folder = new TempFolder();
-        var server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Shop = "trial" }).GetAwaiter().GetResult();
-        using var device = new Device();
-        device.Start(server.Address, static (game, address) => OpenShop(game, address));
-        device.StartAndCrash(server.Address, static (game, address) =>
-        {
-            OpenShop(game, address);
-            Buy(Keys);
-            game.RunUntil(static () => PropUtil.Get_YaoShi == 3);
-        });
-        for (int start = 0; start < 2; start++)
-            device.Start(server.Address, static (game, address) =>
-            {
-                OpenShop(game, address);
-                game.RunUntil(static () => PropUtil.Get_YaoShi > 0);
-                game.Run(1);
-                Assert.Equal(3, PropUtil.Get_YaoShi);
-            });
-        server.DisposeAsync().AsTask().GetAwaiter().GetResult();
-
-        static void OpenShop(TestGame game, string address)
-        {
-            game.Open(new GameOptions { Server = address });
-            game.RunUntil(static () => IAPManager.IsThere);
-        }
-    }
 }

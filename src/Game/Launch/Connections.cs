@@ -15,6 +15,7 @@ static class Connections
         GameManager.OnSceneReady = EnterGameState;
         FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
         QuietMoments.IsNow = static () => quietScreens.Any(Singleton<ViewManager>.Instance.IsInFront);
+        IAPManager.successResultCallback += PurchaseView.Arrive;
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }
 

@@ -15,6 +15,9 @@ public sealed class QelPPurchaseUtils : Component
 {
     const string Receiver = "PurchaseUtil";
 
+    /// <summary>Seconds for which an order is said, and between two times.</summary>
+    const double Patience = 20, Pause = 1;
+
     static QelPPurchaseUtils? receiver;
 
     /// <summary>Given by the launch.</summary>
@@ -36,8 +39,11 @@ public sealed class QelPPurchaseUtils : Component
 
     public static void requestProducts() => Store.AskProducts(static products => receiver?.onGetProductInfos(products ?? ""));
 
-    /// <summary>Whatever else was paid comes along. Without an answer nobody knows whether it was, and nobody hears anything.</summary>
-    public static void buyProduct(string productId, string orderId, string price) => Store.Buy(productId, orderId, price, static orders => Hear(orders));
+    /// <summary>
+    /// Says an order until an answer comes; it costs once. Whatever else was paid comes along. Should there be no answer for long, nobody knows whether
+    /// it was paid, and nobody hears anything.
+    /// </summary>
+    public static void buyProduct(string productId, string orderId, string price) => receiver?.StartTask(Insist(productId, orderId, price));
 
     /// <summary>Lets all that was ever paid arrive once more.</summary>
     public static void remedyTransaction() => Store.AskOrders(static orders => Hear(orders));
@@ -105,6 +111,23 @@ public sealed class QelPPurchaseUtils : Component
     {
         Log.Message($"store_pay onRequestNonConsumableProductStatusWithResult  msg received@@@@@@   json:{message}");
         requestNonConsumableProductStatusCompleteEvent?.Invoke(message);
+    }
+
+    static IEnumerator<Wait> Insist(string productId, string orderId, string price)
+    {
+        for (double end = Time.Real + Patience; Time.Real < end;)
+        {
+            bool isAnswered = false;
+            string? orders = null;
+            Store.Buy(productId, orderId, price, answer => (isAnswered, orders) = (true, answer));
+            if (!isAnswered) yield return Wait.Until(() => isAnswered);
+            if (orders is not null)
+            {
+                Hear(orders);
+                yield break;
+            }
+            yield return Wait.RealSeconds(Pause);
+        }
     }
 
     /// <summary>Takes a list of orders one by one.</summary>

@@ -20,6 +20,8 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
         [IAPManager.Product_ID_Ghost_Nights] = Texts.GhostNights,
     };
 
+    static readonly List<ProductInfo> arrived = [];
+
     Step step;
     ProductInfo product = IAPManager.Find(IAPManager.Product_ID_8_FuHuo);
     Action? bought, unpaid;
@@ -32,8 +34,19 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     /// <param name="unpaid">nothing was paid, though he wanted to</param>
     public static void Offer(string storeProductId, Action? bought = null, Action? unpaid = null) => Instance.Open(IAPManager.Find(storeProductId), Step.Ask, bought, unpaid);
 
-    /// <summary>Something has arrived that was paid earlier.</summary>
-    public static void ShowEarlier(ProductInfo product) => Instance.Open(product, Step.Earlier, null, null);
+    /// <summary>Something has arrived that was paid earlier. The player hears of it when it disturbs him least, and of many such things together.</summary>
+    public static void Arrive(ProductInfo product)
+    {
+        arrived.Add(product);
+        if (arrived.Count == 1) QuietMoments.Tell(TellOfArrived);
+    }
+
+    static void TellOfArrived()
+    {
+        if (arrived.Count == 1) Instance.Open(arrived[0], Step.Earlier, null, null);
+        else MenuController.RestorePurchasesSuccess(arrived[0]);
+        arrived.Clear();
+    }
 
     void Open(ProductInfo product, Step step, Action? bought, Action? unpaid)
     {
@@ -75,7 +88,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     {
         bool isAwaited = IsOpen && step == Step.Wait && product == wanted;
         if (isAwaited) Show(how);
-        else if (how != Step.Unpaid) ShowEarlier(wanted);
+        else if (how != Step.Unpaid) Arrive(wanted);
         if (isAwaited && how == Step.Unpaid) unpaid?.Invoke();
     }
 
