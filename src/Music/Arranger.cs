@@ -32,7 +32,10 @@ sealed class Arranger
         {
             var scene = score.Scenes.GetValueOrDefault(name) ?? throw new FormatException($"no scene '{name}'");
             Sections.Add(new Section(name, row, beats * beat));
+            int first = Notes.Count;
             PlayScene(scene, row, beats);
+            for (int i = first; i < Notes.Count; i++)
+                Notes[i] = Notes[i] with { Force = Notes[i].Force * double.Lerp(scene.Force, scene.LastForce, (Notes[i].Row - row) / (beats * beat)) };
             row += beats * beat;
         }
         Notes.Sort(static (a, b) => a.Row.CompareTo(b.Row));

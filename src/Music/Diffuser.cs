@@ -13,26 +13,42 @@ sealed class Diffuser(int first, int second, int third)
     readonly int[] at = new int[3];
     float low;
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Run(Span<float> block)
     {
-        for (int i = 0; i < block.Length; i++)
-        {
-            low += Low * (block[i] - low);
-            block[i] -= low;
-        }
+        TakeLow(block);
         for (int n = 0; n < loops.Length; n++)
-        {
-            float[] loop = loops[n];
-            int place = at[n];
-            for (int i = 0; i < block.Length; i++)
+            for (int done = 0; done < block.Length;)
             {
-                float old = loop[place], now = block[i] + Spread * old;
-                block[i] = old - Spread * now;
-                loop[place] = now;
-                if (++place == loop.Length) place = 0;
+                // What a loop gives back entered it a whole round before, so all up to its end can pass at once.
+                int count = Math.Min(block.Length - done, loops[n].Length - at[n]);
+                Pass(block.Slice(done, count), loops[n].AsSpan(at[n], count));
+                done += count;
+                at[n] = (at[n] + count) % loops[n].Length;
             }
-            at[n] = place;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void TakeLow(Span<float> block)
+    {
+        float deep = low;
+        for (int i = 0; i < block.Length; i++) block[i] -= deep = (1 - Low) * deep + Low * block[i];
+        low = deep;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Pass(Span<float> sound, Span<float> loop)
+    {
+        Span<Vector<float>> sounds = Blocks.Vectors(sound), olds = Blocks.Vectors(loop);
+        var spread = new Vector<float>(Spread);
+        for (int i = 0; i < sounds.Length; i++)
+        {
+            Vector<float> old = olds[i], now = sounds[i] + spread * old;
+            (sounds[i], olds[i]) = (old - spread * now, now);
+        }
+        for (int i = sounds.Length * Vector<float>.Count; i < sound.Length; i++)
+        {
+            float old = loop[i], now = sound[i] + Spread * old;
+            (sound[i], loop[i]) = (old - Spread * now, now);
         }
     }
 }

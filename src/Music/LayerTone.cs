@@ -71,8 +71,10 @@ sealed class LayerTone
 
     static void AddFaded(Span<float> output, float[] source, float from, float to)
     {
+        Span<Vector<float>> sums = Blocks.Vectors(output), more = Blocks.Vectors(source);
         float slope = (to - from) / Step;
-        for (int i = 0; i < Step; i++) output[i] += source[i] * (from + slope * i);
+        Vector<float> gain = Vector.CreateSequence(from, slope), rise = new(slope * Vector<float>.Count);
+        for (int i = 0; i < sums.Length; i++, gain += rise) sums[i] += more[i] * gain;
     }
 
     double Envelope(double time)

@@ -85,15 +85,16 @@ sealed class ScoreReader(Func<string, string> textOf)
     void AddScene(Statement s)
     {
         string name = s.Word(), chords = s.Word();
-        double light = 1;
+        double light = 1, force = 1, lastForce = 1;
         var roles = new List<Role>();
         while (s.HasMore)
         {
             string word = s.Word();
             if (word == "light") light = s.Number();
+            else if (word == "force") lastForce = s.NumberOr(force = s.Number()); // "force .7 1" swells
             else roles.Add(ReadRole(s, word));
         }
-        score.Scenes[name] = new ScoreScene(name, chords, [.. roles], light);
+        score.Scenes[name] = new ScoreScene(name, chords, [.. roles], light, force, lastForce);
     }
 
     static Role ReadRole(Statement s, string word)
