@@ -67,6 +67,28 @@ public class SynthTests
     }
 
     [Fact]
+    public void A_scene_swells_from_its_first_stroke_to_its_last()
+    {
+        var tempo = new TempoMap(48, 6, static _ => 6);
+        var clip = new AudioClip("piece", 0.0);
+        var book = Book(Score.Replace("beat:steady", "beat:steady force .5 1"));
+        book.Record(clip, book.Read("piece", new Course(tempo, [])), tempo);
+        short[] samples = clip.Sound!.ToArray();
+        int half = samples.Length / 2;
+        Assert.InRange(samples.Skip(half).Max() / (double)samples.Take(half / 4).Max(), 1.5, 4);
+    }
+
+    [Fact]
+    public void The_limiter_holds_the_wave_where_it_is_highest_between_two_samples()
+    {
+        var limiter = new Limiter(0.8f);
+        float[] left = new float[4096], right = new float[4096];
+        for (int i = 0; i < left.Length; i++) left[i] = (float)Math.Sin(Math.PI / 2 * (i + 0.5)); // its samples reach 0.71, the wave 1
+        limiter.Run(left, right);
+        Assert.InRange(left.Skip(2048).Max() * Math.Sqrt(2), 0.75, 0.81);
+    }
+
+    [Fact]
     public void A_chord_may_stand_on_another_note_than_its_root()
     {
         var chord = new Chord(new MusicKey("C major"), "1/3");

@@ -11,7 +11,7 @@ public sealed class GameSounds : IAssetProvider
     public const string Path = "Base/Sound/";
 
     /// <summary>Nothing loads these before they are to be heard at once, so they get ready with the first track.</summary>
-    static readonly string[] ofScreens = [UiSounds.Button, UiSounds.Open, UiSounds.Close, "Count", "Best", "Finish"];
+    static readonly string[] ofScreens = [UiSounds.Button, UiSounds.Open, UiSounds.Close, "Count", "Best", "Finish", "Uncover"];
 
     /// <summary>Sounds that any tile may play; the run's scene brings them.</summary>
     public static readonly Dictionary<AudioName, AudioClip> Sounds = [];
