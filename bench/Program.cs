@@ -5,8 +5,10 @@ using Fivelane.Bench;
 // dotnet run -c Release --project bench -- WORLD     the real game while the pilot plays a world
 // dotnet run -c Release --project bench -- roles     what the ball costs in each role, or "roles EyeBall ..." in some
 // dotnet run -c Release --project bench -- face WORLD     what the world's landmarks, horizon and air cost
+// dotnet run -c Release --project bench -- server PLAYERS    what the server carries, a million players unless told
 const int Rounds = 40, FramesInRound = 25, WarmUp = 8;
 
+if (args is ["server", .. var load]) return await ServerLoad.Run(load);
 Screen.VerticalSync = 0;
 using var window = Window.Open("Fivelane benchmark");
 if (window is null) return 1;

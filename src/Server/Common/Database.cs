@@ -18,6 +18,7 @@ sealed class Database : IDisposable
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         writer = new Session(file);
         writer.Run($"PRAGMA journal_mode = WAL");
+        writer.Run($"PRAGMA cache_size = -64000"); // only what others write empties a cache, and nobody else does
         for (int i = 0; i < Readers; i++) readers.Add(new Session(file));
     }
 

@@ -24,6 +24,7 @@ static class Standings
             CREATE TABLE IF NOT EXISTS results (level INTEGER, player INTEGER REFERENCES players, score INTEGER, crowns INTEGER, diamonds INTEGER, streak INTEGER,
                 merit INTEGER AS (((score << 8 | crowns) << 11 | diamonds) << 10 | streak), PRIMARY KEY (level, player)) WITHOUT ROWID;
             CREATE INDEX IF NOT EXISTS ranking ON results (level, merit, -player);
+            CREATE VIEW IF NOT EXISTS ranking_rows AS SELECT level, merit, player, user_id, flag, name, score, diamonds, crowns, streak FROM results JOIN players ON id = player;
             CREATE INDEX IF NOT EXISTS progress ON results (player);
             CREATE TABLE IF NOT EXISTS crowd (level INTEGER, part INTEGER, merit INTEGER, players INTEGER, PRIMARY KEY (level, part, merit)) WITHOUT ROWID;
             """);
@@ -59,16 +60,13 @@ static class Standings
     /// <summary>The best of a level, then the player with those right below him. Equal results share a place; among them whoever came first is named first.</summary>
     public static List<RankRow> Rank(Session data, Player player, int level, int leaders, int neighbours)
     {
-        var top = data.Read($"""
-            SELECT user_id, flag, name, score, diamonds, crowns, streak, merit FROM results JOIN players ON id = player WHERE level = {level}
-            ORDER BY merit DESC, -player DESC LIMIT {leaders + neighbours}
-            """, ReadRow);
+        var top = data.Read($"SELECT * FROM ranking_rows WHERE level = {level} ORDER BY merit DESC, -player DESC LIMIT {leaders + neighbours}", ReadRow);
         if (top.Exists(r => r.Row.user_id == player.UserId)) return Place(data, level, top);
-        var near = data.Read($"""
-            SELECT user_id, flag, name, score, diamonds, crowns, streak, merit FROM results JOIN players ON id = player
-            WHERE level = {level} AND (merit, -player) <= (SELECT merit, -player FROM results WHERE level = {level} AND player = {player.Id})
-            ORDER BY merit DESC, -player DESC LIMIT {neighbours}
-            """, ReadRow);
+        long merit = data.Number($"SELECT merit FROM results WHERE level = {level} AND player = {player.Id}");
+        // Two questions, as the database would walk through all of the player's equals to answer them as one.
+        var near = data.Read($"SELECT * FROM ranking_rows WHERE level = {level} AND merit = {merit} AND -player <= {-player.Id} ORDER BY -player DESC LIMIT {neighbours}", ReadRow);
+        if (near.Count < neighbours)
+            near.AddRange(data.Read($"SELECT * FROM ranking_rows WHERE level = {level} AND merit < {merit} ORDER BY merit DESC, -player DESC LIMIT {neighbours - near.Count}", ReadRow));
         return Place(data, level, top.Take(leaders).Concat(near));
     }
 
@@ -102,5 +100,5 @@ static class Standings
     static (int Level, Figures Figures) ReadFigures(SqliteDataReader r) => (r.GetInt32(0), new Figures(r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4)));
 
     static (RankRow Row, long Merit) ReadRow(SqliteDataReader r) =>
-        (new RankRow(r.GetString(0), r.GetString(1), r.GetString(2), 0, r.GetInt32(3), r.GetInt32(4), r.GetInt32(5), r.GetInt32(6)), r.GetInt64(7));
+        (new RankRow(r.GetString(3), r.GetString(4), r.GetString(5), 0, r.GetInt32(6), r.GetInt32(7), r.GetInt32(8), r.GetInt32(9)), r.GetInt64(1));
 }
