@@ -15,12 +15,25 @@ public static class Ladder
     static readonly int[] breathers = [8, 16, 22, 28, 36, 42, 48];
 
     const float Breath = 0.6f;
+    const int MostSwings = 8;
+
+    /// <summary>Here the road itself winds between three lanes, beat after beat: two at once are the dance.</summary>
+    const int Slalom = 25;
 
     /// <summary>Forced actions a second that a new plan aims for.</summary>
     public static float ActionsOf(LevelWorld world)
     {
         int night = Nights.ToList().IndexOf(world.Number);
         return night >= 0 ? Between(0.5f, 1.2f, night / (Nights.Count - 1f)) : OnJourney(Array.IndexOf(journey, world.Number) + 1);
+    }
+
+    /// <summary>Places that may ask for two lanes at once: none in the first half of the way.</summary>
+    public static int SwingsOf(LevelWorld world)
+    {
+        if (world.Number == Slalom) return int.MaxValue;
+        int night = Nights.ToList().IndexOf(world.Number);
+        float way = night >= 0 ? night / (Nights.Count - 1f) : Array.IndexOf(journey, world.Number) / (journey.Length - 1f);
+        return (int)MathF.Round(Math.Max(0, Between(-MostSwings, MostSwings, way)));
     }
 
     /// <summary>Falls a minute of a beginner who meets the world for the first time.</summary>

@@ -5,7 +5,8 @@ static class TuneCommand
 {
     public static int Run(LevelWorld world)
     {
-        var level = new Tuning(world, LevelFolders.Read(world), Console.WriteLine).Run();
+        var level = LevelFolders.Read(world);
+        new Tuning(world, level).Run(Console.WriteLine);
         File.WriteAllText(Path.Combine(LevelFolders.Worlds, $"Level{world.Number}.txt"), level.Write());
         return PlayCommand.Run(level, world);
     }

@@ -25,10 +25,10 @@ sealed record Gate(int From, int To, int[] Open)
     public IEnumerable<Action<LevelText>> Wider(LevelText level) =>
         from lane in Closed where Open.Contains(lane - 1) || Open.Contains(lane + 1) where IsSimple(level, lane) select Put(lane, _ => Ground);
 
-    /// <summary>Every way to close a lane with what closes another one.</summary>
-    public IEnumerable<Action<LevelText>> Narrower(LevelText level) =>
-        Open.Length < 2 ? [] : from lane in Open where IsPlain(level, lane)
-            from like in Closed where IsSimple(level, like) orderby Math.Abs(like - lane) select Put(lane, codes => codes[like]);
+    /// <summary>Every way to close a lane with what closes another one, as long as one stays open.</summary>
+    public IEnumerable<Action<LevelText>> Without(int lane, LevelText level) =>
+        Open.Length < 2 || !Open.Contains(lane) || !IsPlain(level, lane) ? [] :
+        from like in Closed where IsSimple(level, like) orderby Math.Abs(like - lane) select Put(lane, codes => codes[like]);
 
     /// <summary>Every way to change places of an open lane and a closed one beside it.</summary>
     public IEnumerable<Action<LevelText>> Moved(LevelText level) =>

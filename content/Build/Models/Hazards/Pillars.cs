@@ -21,13 +21,13 @@ public sealed class Pillars : IModelSet
 
     static Model Pillar(string path, int sides, float groove = 0) => new(path, () => Build(path, Cube(sides, groove)));
 
-    /// <summary>Some show where they aim, and heat their column when they fire.</summary>
+    /// <summary>Some heat their column when they fire.</summary>
     static Model Hot(string path, int sides, float groove = 0) => new(path, () =>
     {
         const int rows = 8;
         var pillar = Build(path, Cube(sides, groove));
         Nodes.Sound(pillar, "Laser", "altSound");
-        Beams.Aim(new SceneObject("state1", pillar), rows);
+        _ = new SceneObject("state1", pillar);
         Beams.Heat(new SceneObject("state2", pillar), rows);
         return pillar;
     });
