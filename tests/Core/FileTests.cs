@@ -41,6 +41,23 @@ public class FileTests
         Assert.Equal(["out", "out/first", "pack.zip"], FilesIn(folder.Path));
     }
 
+    [Theory]
+    [InlineData(5, long.MaxValue)]
+    [InlineData(ZipUtil.MostBytes, 5)]
+    public void An_archive_that_is_too_large_leaves_nothing_behind(long mostBytes, long free)
+    {
+        var space = App.FreeSpace;
+        try
+        {
+            App.FreeSpace = _ => free;
+            using var folder = new TempFolder();
+            string file = Pack(folder, "a", "b", "long name");
+            Assert.Throws<IOException>(() => ZipUtil.Unzip(file, Path.Combine(folder.Path, "out/"), mostBytes));
+            Assert.Equal(["out", "pack.zip"], FilesIn(folder.Path));
+        }
+        finally { App.FreeSpace = space; }
+    }
+
     [Fact]
     public void Folders_are_merged_and_cleared_and_what_is_missing_is_no_failure()
     {

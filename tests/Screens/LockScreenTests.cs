@@ -140,8 +140,8 @@ public class LockScreenTests
         public void DownLoad(int level, Action succeeded, Action<Exception?> failed, Action<float> progress) => (Succeeded, Progress) = (succeeded, progress);
         public void CheckLevel(int level, Action<bool> finished) => finished(true);
         public void CancelLevelDownload(int level) { }
-        public void CancelAllDownloads() { }
-        public void StartAdvanceDownload() { }
-        public void ReleaseLoaders() { }
+        public void StopDownloadQueues() { }
+        public void LoadThumbnails() { }
+        public void StopAllLoaders() { }
     }
 }

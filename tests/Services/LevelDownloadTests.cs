@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace Fivelane.Tests;
 
 /// <summary>The level is one that no program brings along.</summary>
@@ -16,7 +18,7 @@ public class LevelDownloadTests
         updater.DownLoad(level, () => heard.Add("done"), e => heard.Add("failed"), percent => heard.Add($"{percent}"));
         game.RunUntil(() => heard[^1] is "done" or "failed");
         updater.CheckLevel(level, isWhole => heard.Add($"{isWhole}"));
-        return [.. heard.Skip(1)];
+        return [.. heard.Skip(1).Distinct()];
     }
 
     /// <summary>A device that knows what the program brought along, which is nothing but the list.</summary>
@@ -35,10 +37,10 @@ public class LevelDownloadTests
     public void A_level_is_fetched_file_by_file_and_stays()
     {
         using var server = new PackServer();
-        server.OfferAll(60, "Pack/a.ab", "Pack/b.ab", "Pack/c.ab");
+        server.OfferAll(60, "Pack/a.ab", "Pack/b.ab", "Pack/ten-letter.ab");
         server.Open();
         using var device = NewDevice(server);
-        Assert.Equal(["16.67", "33.33", "50", "66.67", "83.33", "100", "100", "done", "True"], device.Start(server.Address, static (game, address) => DownLoad(game, address, 60)));
+        Assert.Equal(["0", "25", "50", "100", "done", "True"], device.Start(server.Address, static (game, address) => DownLoad(game, address, 60)));
         Assert.Equal("Pack/b.ab", File.ReadAllText(Path.Combine(device.Folder, Local, "Resources/Pack/b.ab")));
 
         int asked = server.Asked.Length;
@@ -92,9 +94,57 @@ public class LevelDownloadTests
             (ServerUrls.BaseUrl, ServerUrls.VersionData) = (address, "1.80.0");
             Singleton<DataModuleRegistry>.Instance.Add(new LoginDataModule());
             var updater = Singleton<RepositoryUpdater>.Instance;
-            updater.StartVerification(_ => updater.StartAdvanceDownload());
+            updater.StartVerification(_ => updater.LoadThumbnails());
             game.RunUntil(() => Directory.Exists(RepositoryPaths.LocalResourcesPath) && Directory.GetFiles(RepositoryPaths.LocalResourcesPath, "*.ab", SearchOption.AllDirectories).Length == 7);
         });
         Assert.Equal(["7.ab", "1.ab", "2.ab", "3.ab", "4.ab", "5.ab", "6.ab"], server.Asked.Skip(2));
+    }
+
+    /// <summary>A program with an archive in which world 1 has a model of this content, as a package folder.</summary>
+    static string Program(TempFolder folder, string name, string model)
+    {
+        using var list = new PackServer();
+        list.Offer(1, "Pack/shared.ab", model);
+        Directory.CreateDirectory(Path.Combine(folder.Path, name));
+        using var archive = ZipFile.Open(Path.Combine(folder.Path, name, RepositoryPaths.Packed), ZipArchiveMode.Create);
+        Add(RepositoryPaths.Folder + RepositoryPaths.ManifestFileName, list.Manifest("1.80.0"));
+        Add(RepositoryPaths.ResourcesFolder + "Pack/shared.ab", model);
+        return Path.Combine(folder.Path, name);
+
+        void Add(string path, string content)
+        {
+            using var entry = new StreamWriter(archive.CreateEntry(path).Open());
+            entry.Write(content);
+        }
+    }
+
+    [Fact]
+    public void What_the_program_brought_is_changed_by_its_next_version_alone()
+    {
+        using var folder = new TempFolder();
+        using var server = new PackServer();
+        server.Offer(1, "Pack/shared.ab", "the server's");
+        server.OfferAll(60, "Pack/own.ab", "Pack/shared.ab");
+        server.Open();
+        using var device = new Device();
+        string first = Program(folder, "first", "the first program's"), next = Program(folder, "next", "the next program's");
+        string[] heard = device.Start((first, server.Address), static (game, at) =>
+        {
+            Assets.Package = new Package(at.first);
+            string[] heard = DownLoad(game, at.Address, 60);
+            Modules.Get<LoginDataModule>().SetLevelPerfect(60, true);
+            return heard;
+        });
+        Assert.Equal(["done", "True"], heard.TakeLast(2));
+        foreach (string program in (string[])[first, first, next])
+            device.Start(program, static (game, program) =>
+            {
+                Assets.Package = new Package(program);
+                ServerUrls.VersionData = "1.80.0";
+                Singleton<DataModuleRegistry>.Instance.Add(new LoginDataModule());
+                Singleton<RepositoryUpdater>.Instance.StartVerification(static isInOrder => Assert.True(isInOrder));
+                Singleton<RepositoryUpdater>.Instance.CheckLevel(60, Assert.True);
+                Assert.Equal($"the {Path.GetFileName(program)} program's", File.ReadAllText(RepositoryPaths.LocalResourcesPath + "Pack/shared.ab"));
+            });
     }
 }

@@ -86,4 +86,33 @@ public sealed class WorldDownloadTests : IDisposable
             Assert.Equal(World, GameManager.WorldNum);
         });
     }
+
+    /// <summary>Straight from the command line, on a device that has never seen the game.</summary>
+    [Theory]
+    [InlineData(World)]
+    [InlineData(30)]
+    public void A_program_started_for_a_world_begins_with_all_of_its_files(int world) => Device.Once((folder.Path, server.Address, world), static (game, at) =>
+    {
+        Assets.Package = new Package(Path.Combine(at.Path, LevelPacks.GameFolder));
+        game.Open(new GameOptions { Server = at.Address, World = at.world });
+        game.RunUntil(static () => GameManager.theBall != null || Views.IsOpen(ViewNames.DownLoadViewModule), 12);
+        Assert.Equal(at.world == World, Views.IsOpen(ViewNames.DownLoadViewModule));
+        if (at.world == World) Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.Begin(); // pressed once too often
+        game.RunUntil(static () => GameManager.theBall != null, 40);
+        Assert.Equal(at.world, GameManager.WorldNum);
+        Singleton<RepositoryUpdater>.Instance.CheckLevel(at.world, Assert.True);
+    });
+
+    /// <summary>Whoever has just paid for it is led to the download, and then into the world.</summary>
+    [Fact]
+    public void A_bought_world_that_is_not_here_is_fetched_first() => Device.Once((folder.Path, server.Address), static (game, at) =>
+    {
+        Assets.Package = new Package(Path.Combine(at.Path, LevelPacks.GameFolder));
+        game.Open(new GameOptions { Server = at.Address });
+        game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 12);
+        GameTools.EnterNow(World);
+        Assert.True(Views.IsOpen(ViewNames.DownLoadViewModule));
+        game.RunUntil(static () => GameManager.theBall != null, 40);
+        Assert.Equal(World, GameManager.WorldNum);
+    });
 }

@@ -11,23 +11,11 @@ public sealed class Bundle : EngineObject, IAssetProvider
     public const string Ending = ".ab";
     const long MostBytes = 256L << 20;
 
-    readonly Dictionary<string, byte[]> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, byte[]> files;
     readonly Dictionary<(string, Type), EngineObject> loaded = [];
     readonly string main;
 
-    Bundle(ZipArchive archive)
-    {
-        main = Path.ChangeExtension(archive.Entries[0].FullName, null);
-        long room = MostBytes;
-        foreach (var entry in archive.Entries)
-        {
-            if ((room -= entry.Length) < 0) throw new InvalidDataException($"It holds more than {MostBytes >> 20} MB");
-            using var from = entry.Open();
-            var bytes = new byte[entry.Length];
-            from.ReadExactly(bytes);
-            files[entry.FullName] = bytes;
-        }
-    }
+    Bundle(string main, Dictionary<string, byte[]> files) => (this.main, this.files) = (main, files);
 
     /// <summary>A bundle of package files, the one that it is about before the others. The same files always give the same bytes.</summary>
     public static byte[] Pack(params ReadOnlySpan<(string Path, byte[] Bytes)> files)
@@ -45,18 +33,41 @@ public sealed class Bundle : EngineObject, IAssetProvider
     }
 
     /// <summary>Null, and a line in the log, for a file that is no bundle.</summary>
-    public static Bundle? Open(string file)
+    public static Bundle? Open(string file) => Take(file, Read(file));
+
+    /// <summary>The same while frames go on.</summary>
+    public static AssetRequest<Bundle> OpenInBackground(string file)
     {
+        var request = new AssetRequest<Bundle>();
+        Background.Run(() => Read(file), read => request.Finish(Take(file, read)));
+        return request;
+    }
+
+    /// <summary>On any thread: the files, or why there are none.</summary>
+    static (string Main, Dictionary<string, byte[]> Files, Exception? Fault) Read(string file)
+    {
+        var files = new Dictionary<string, byte[]>(StringComparer.OrdinalIgnoreCase);
         try
         {
             using var archive = ZipFile.OpenRead(file);
-            return new Bundle(archive);
+            if (archive.Entries.Sum(static e => e.Length) > MostBytes) throw new InvalidDataException($"It holds more than {MostBytes >> 20} MB");
+            foreach (var entry in archive.Entries)
+            {
+                using var from = entry.Open();
+                var bytes = new byte[entry.Length];
+                from.ReadExactly(bytes);
+                files[entry.FullName] = bytes;
+            }
+            return (Path.ChangeExtension(archive.Entries[0].FullName, null), files, null);
         }
-        catch (Exception e)
-        {
-            EngineLog.Error($"The bundle {file} can't be opened: {e.Message}");
-            return null;
-        }
+        catch (Exception e) { return ("", files, e); }
+    }
+
+    static Bundle? Take(string file, (string Main, Dictionary<string, byte[]> Files, Exception? Fault) read)
+    {
+        if (read.Fault is null) return new Bundle(read.Main, read.Files);
+        EngineLog.Error($"The bundle {file} can't be opened: {read.Fault.Message}");
+        return null;
     }
 
     /// <summary>What the bundle is about, if it is of the type.</summary>

@@ -54,8 +54,29 @@ static class LaunchSequence
             Singleton<UiRegistrar>.Instance.SwitchTo(StateNames.MenuState);
             return;
         }
-        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.PendingLevel = CurrentWorld.Num; // when the run is over
-        MusicPlayer.mInstance.loadGameMusic(CurrentWorld.Num); // it takes a second, and the first press wants to hear it
+        int world = CurrentWorld.Num;
+        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.PendingLevel = world; // when the run is over
+        if (MaterialManager.m_materialManager.IsReadCmr) StartupFlow.PutFilesInOrder(static () => { });
+        if (IsComplete(world)) EnterWorld(world);
+        else
+        {
+            StartupFlow.WorldToFetch = world;
+            Singleton<UiRegistrar>.Instance.SwitchTo(StateNames.MenuState);
+        }
+    }
+
+    static bool IsComplete(int world)
+    {
+        var levels = Modules.Get<LoginDataModule>();
+        if (levels.IsBuiltInLevel(world) || !MaterialManager.m_materialManager.IsReadCmr) return true;
+        bool isWhole = false;
+        Downloads.Present.CheckLevel(world, whole => isWhole = whole);
+        return isWhole && levels.IsLevelPerfect(world);
+    }
+
+    static void EnterWorld(int world)
+    {
+        MusicPlayer.mInstance.loadGameMusic(world); // it takes a second, and the first press wants to hear it
         Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>()?.SwitchToSceneMain();
     }
 

@@ -23,6 +23,9 @@ public sealed class StartupFlow : ILoadingFlow
     bool isDone, isPhasePending;
     float loadingTimeLeft;
 
+    /// <summary>The program was started for a world that has to be fetched first.</summary>
+    public static int? WorldToFetch { get; set; }
+
     /// <summary>Updates do something.</summary>
     public bool isRunning { get; private set; } = true;
 
@@ -42,11 +45,7 @@ public sealed class StartupFlow : ILoadingFlow
         MaterialManager.Initialize(1);
         if (hasLoadedOnce) EnterMenu();
         else if (!MaterialManager.m_materialManager.IsReadCmr) BeginLoading();
-        else
-        {
-            MaterialManager.SetinitialTextures(0);
-            Singleton<RepositoryUpdater>.Instance.StartVerification(OnRepositoryVerified); // the loading screen stands still until it is done
-        }
+        else PutFilesInOrder(BeginLoading); // the loading screen stands still until it is done
     }
 
     /// <summary>Once a frame while the loading screen shows.</summary>
@@ -69,13 +68,17 @@ public sealed class StartupFlow : ILoadingFlow
         isPhasePending = true;
     }
 
-    /// <summary>The worlds' files are in order; loading begins whether they are or not.</summary>
-    void OnRepositoryVerified(bool intact)
+    /// <summary>For a program whose worlds lie in files. It goes on whether they could be put in order or not.</summary>
+    public static void PutFilesInOrder(Action goOn)
     {
-        ResourceLoader.UnloadUnused();
-        MaterialManager.isSetup = false;
-        MaterialManager.TrySetup();
-        BeginLoading();
+        MaterialManager.SetinitialTextures(0);
+        Singleton<RepositoryUpdater>.Instance.StartVerification(_ =>
+        {
+            ResourceLoader.UnloadUnused();
+            MaterialManager.isSetup = false;
+            MaterialManager.TrySetup();
+            goOn();
+        });
     }
 
     void BeginLoading()
@@ -148,6 +151,8 @@ public sealed class StartupFlow : ILoadingFlow
         }
         if (RecommendLevelDataModule.ShouldShowAtStart())
             Singleton<ViewManager>.Instance.Open(ViewNames.RecommendLevelViewModule);
+        if (WorldToFetch is { } world) GameTools.RequestWorldEntry(world);
+        WorldToFetch = null;
         if (GameProgram.Options is { World: null, Screen: { } asked }) Singleton<ViewManager>.Instance.Open(asked);
     }
 

@@ -9,7 +9,9 @@ namespace Fivelane.Game;
 public static class FileUtil
 {
     const int DiskFullOnWindows = unchecked((int)0x80070070), DiskFullElsewhere = 28;
-    const string DiskFull = "Disk full";
+
+    /// <summary>Stands in the message of every failure for want of space.</summary>
+    internal const string DiskFull = "Disk full";
 
     /// <summary>Called at each failure; it may tell the player that the disk is full.</summary>
     public static Action CheckStorageSpace { get; set; } = static () => { };
@@ -83,7 +85,7 @@ public static class FileUtil
     public static List<string> GetFiles(string directoryName, params string[] searchPatterns) =>
         [.. searchPatterns.SelectMany(p => Directory.GetFiles(directoryName, p)), .. Directory.GetDirectories(directoryName).SelectMany(d => GetFiles(d, searchPatterns))];
 
-    public static bool IsDiskFull(Exception e) => e.HResult is DiskFullOnWindows or DiskFullElsewhere;
+    public static bool IsDiskFull(Exception e) => e.HResult is DiskFullOnWindows or DiskFullElsewhere || e.Message.Contains(DiskFull);
 
     /// <summary>The old file stays until the new one is whole.</summary>
     static void Write(string path, byte[] bytes)

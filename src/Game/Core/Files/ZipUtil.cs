@@ -8,16 +8,17 @@ public static class ZipUtil
     const int Piece = 2048, MostEntries = 20_000;
 
     /// <summary>What an archive may grow to; none of the game's comes near.</summary>
-    const long MostBytes = 1L << 30;
+    public const long MostBytes = 1L << 30;
 
     /// <summary>
     /// Lays an archive's files over a folder; what else is there stays. Nothing is written outside of it: a name that leads elsewhere ends the
-    /// unpacking. Without a folder the archive's own is meant.
+    /// unpacking. An archive that is too large for the disk or for its purpose leaves nothing behind. Without a folder the archive's own is meant.
     /// </summary>
-    public static bool Unzip(string archivePath, string targetFolder)
+    public static bool Unzip(string archivePath, string targetFolder, long mostBytes = MostBytes)
     {
         if (archivePath.Length == 0) throw new FileNotFoundException("压缩文件不不能为空！");
         if (!File.Exists(archivePath)) throw new FileNotFoundException($"压缩文件: {archivePath} 不存在!");
+        var written = new List<string>();
         try
         {
             if (targetFolder.Length == 0) targetFolder = archivePath[..^Path.GetFileName(archivePath).Length];
@@ -25,29 +26,30 @@ public static class ZipUtil
             Directory.CreateDirectory(targetFolder);
             using var archive = ZipFile.OpenRead(archivePath);
             if (archive.Entries.Count > MostEntries) throw new InvalidDataException($"The archive names {archive.Entries.Count} files");
-            long room = MostBytes;
-            foreach (var entry in archive.Entries) Unpack(entry, targetFolder, ref room);
+            long announced = archive.Entries.Sum(static e => e.Length); // nothing longer ever comes out of an entry
+            if (announced > mostBytes) throw new InvalidDataException($"The archive holds {announced >> 20} MB");
+            if (announced > App.FreeSpace(targetFolder)) throw new IOException($"{FileUtil.DiskFull}: the archive needs {announced >> 20} MB");
+            foreach (var entry in archive.Entries) Unpack(entry, targetFolder, written);
             return true;
         }
-        catch (Exception e) { throw new IOException("Unzip ---->\n" + e.Message); }
+        catch (Exception e)
+        {
+            if (FileUtil.IsDiskFull(e)) FileUtil.DeleteFile(written);
+            throw new IOException("Unzip ---->\n" + e.Message);
+        }
     }
 
-    static void Unpack(ZipArchiveEntry entry, string targetFolder, ref long room)
+    static void Unpack(ZipArchiveEntry entry, string targetFolder, List<string> written)
     {
         string name = entry.FullName.Replace('\\', '/');
         string output = targetFolder + name;
         if (name.StartsWith('/') || name.Split('/').Contains("..") || !IsInside(output, targetFolder)) throw new InvalidDataException($"\"{name}\" leads out of the folder");
         if (name.Contains('/')) FileUtil.CreateDirectory(output[..output.LastIndexOf('/')]);
         if (name.EndsWith('/')) return;
-
+        written.Add(output);
         using var from = entry.Open();
         using var to = File.Create(output);
-        var piece = new byte[Piece];
-        for (int count; (count = from.Read(piece)) > 0;)
-        {
-            if ((room -= count) < 0) throw new InvalidDataException($"The archive holds more than {MostBytes >> 20} MB");
-            to.Write(piece, 0, count);
-        }
+        from.CopyTo(to, Piece);
     }
 
     /// <summary>Also refuses what only some systems take for another place, such as "C:name".</summary>

@@ -23,6 +23,9 @@ public sealed class DownloadBatch(int downloadKey)
     /// <summary>Without a byte from the server.</summary>
     public int timeoutMs = 5000;
 
+    /// <summary>That a file of unknown size may have.</summary>
+    public long mostBytes = 512L << 20;
+
     public DownloadSuccessCallback? onSuccess;
     public DownloadFailureCallback? onFailure;
     public DownloadProgressCallback? onProgress;

@@ -7,12 +7,16 @@ namespace Fivelane.Game;
 public sealed class FileDownloader(DownloadBatch batch)
 {
     const string TempSuffix = ".download";
-    const long MostBytes = 512L << 20;
     const int BlockSize = 16384;
 
     readonly Queue<DownloadItem> pending = new(batch.items);
+
+    /// <summary>0 while any file's size is unknown.</summary>
+    readonly long allBytes = batch.items.Any(static i => i.size <= 0) ? 0 : batch.items.Sum(static i => (long)i.size);
+
     WebDownload? request;
     int finishedCount;
+    long finishedBytes;
 
     /// <summary>Counted for all: a world and its picture on the map may want the same file at once.</summary>
     static int tempCounter;
@@ -22,8 +26,8 @@ public sealed class FileDownloader(DownloadBatch batch)
 
     public void Start()
     {
-        if (batch.items.Count == 1) Fetch(pending.Dequeue(), percent => batch.onProgress?.Invoke(percent), () => batch.onSuccess?.Invoke(), Fail);
-        else FetchNext();
+        if (batch.items.Count == 1) DownloadFile(pending.Dequeue(), percent => batch.onProgress?.Invoke(percent), () => batch.onSuccess?.Invoke(), Fail);
+        else DownloadNext();
     }
 
     /// <summary>Nobody hears of it any more.</summary>
@@ -33,8 +37,7 @@ public sealed class FileDownloader(DownloadBatch batch)
         request?.Abort();
     }
 
-    /// <summary>Of several files, progress counts the whole ones, and a begun one by half.</summary>
-    void FetchNext()
+    void DownloadNext()
     {
         if (IsStopped) return;
         if (!pending.TryDequeue(out var item))
@@ -44,22 +47,33 @@ public sealed class FileDownloader(DownloadBatch batch)
             batch.onSuccess?.Invoke();
             return;
         }
-        Report(finishedCount + 0.5f);
-        Fetch(item, null, () =>
-        {
-            Report(++finishedCount);
-            FetchNext();
-        }, error =>
+        SetProgress(0.5f);
+        DownloadFile(item, allBytes > 0 ? percent => SetProgress(percent / 100, item.size) : null, () => OnFileSucceeded(item), error =>
         {
             batch.onProgress?.Invoke(0);
             Fail(error);
         });
     }
 
-    void Report(float files) => batch.onProgress?.Invoke((float)Math.Round((double)(files * 100 / batch.items.Count), 2));
+    void OnFileSucceeded(DownloadItem item)
+    {
+        finishedCount++;
+        finishedBytes += item.size;
+        SetProgress(0);
+        DownloadNext();
+    }
+
+    /// <summary>Where the sizes are known, bytes count, otherwise whole files, and a begun one by half.</summary>
+    /// <param name="share">of the file that is being fetched</param>
+    void SetProgress(float share, int size = 0)
+    {
+        double part = allBytes > 0 ? (finishedBytes + share * size) / allBytes : (finishedCount + share) / batch.items.Count;
+        batch.onProgress?.Invoke((float)Math.Round(part * 100, 2));
+    }
+
     void Fail(Exception error) => batch.onFailure?.Invoke(error);
 
-    void Fetch(DownloadItem item, Action<float>? onProgress, Action onSuccess, Action<Exception> onFailure)
+    void DownloadFile(DownloadItem item, Action<float>? onProgress, Action onSuccess, Action<Exception> onFailure)
     {
         Log.Message($"开始下载文件------> {item.url}");
         tempCounter = (tempCounter + 1) % 1000;
@@ -71,7 +85,7 @@ public sealed class FileDownloader(DownloadBatch batch)
             onFailure(e);
             return;
         }
-        request = new WebDownload(item.url, temporary, WebLimits.File(batch.timeoutMs / 1000f, item.size > 0 ? item.size : MostBytes),
+        request = new WebDownload(item.url, temporary, WebLimits.File(batch.timeoutMs / 1000f, item.size > 0 ? item.size : batch.mostBytes),
             (received, total) => { if (total > 0) onProgress?.Invoke((float)received * 100 / total); },
             error =>
             {

@@ -22,7 +22,7 @@ public static class BundleLoader
     /// <summary>The same while frames go on. Where there is nothing, this is told at once.</summary>
     public static void LoadAsync<T>(string path, AssetLoadedCallback? finished, AssetLoadProgressCallback? process, int key) where T : EngineObject
     {
-        if (Open(path) is { } bundle) MyCoroutine.CoroutineManager.CreateCoroutine(MyCoroutine.CoroutineType.AssetBundle, key, Load<T>(path, bundle, finished, process));
+        if (bundles.ContainsKey(path) || Exists(path)) MyCoroutine.CoroutineManager.CreateCoroutine(MyCoroutine.CoroutineType.AssetBundle, key, Load<T>(path, finished, process));
         else finished?.Invoke(path, null);
     }
 
@@ -35,11 +35,21 @@ public static class BundleLoader
         foreach (string open in bundles.Keys.Where(k => k.Contains(path)).ToArray()) bundles.Remove(open);
     }
 
-    static IEnumerator<Wait> Load<T>(string path, Bundle bundle, AssetLoadedCallback? finished, AssetLoadProgressCallback? process) where T : EngineObject
+    /// <summary>A frame for each of the shared bundle, the bundle and what is in it, and as many as the files need.</summary>
+    static IEnumerator<Wait> Load<T>(string path, AssetLoadedCallback? finished, AssetLoadProgressCallback? process) where T : EngineObject
     {
         process?.Invoke(0);
+        string[] needed = [.. Needed(path)];
+        for (int i = 0; i < needed.Length; i++)
+        {
+            var opening = Bundle.OpenInBackground(FileOf(needed[i]));
+            yield return Wait.Until(() => opening.IsDone);
+            if (opening.Asset is not { } bundle) break;
+            Keep(needed[i], path, bundle);
+            process?.Invoke((i + 1f) / (needed.Length + 1));
+        }
         yield return Wait.NextFrame;
-        var asset = bundle.Main<T>();
+        var asset = bundles.GetValueOrDefault(path)?.Main<T>();
         process?.Invoke(1);
         finished?.Invoke(path, asset);
     }
@@ -47,16 +57,32 @@ public static class BundleLoader
     /// <summary>A bundle whose neighbours share one is of no use without it.</summary>
     static Bundle? Open(string path)
     {
-        if (bundles.TryGetValue(path, out var known)) return known;
-        string common = TemplatePathTable.CommonBundleName(path);
-        if (common.Length > 0 && common != path && Exists(common) && !bundles.ContainsKey(common))
+        foreach (string needed in Needed(path))
         {
-            if (Bundle.Open(FileOf(common)) is not { } shared) return null;
-            bundles[common] = shared;
-            Assets.AddProvider(shared);
+            if (Bundle.Open(FileOf(needed)) is not { } bundle) return null;
+            Keep(needed, path, bundle);
         }
-        return Exists(path) && Bundle.Open(FileOf(path)) is { } bundle ? bundles[path] = bundle : null;
+        return bundles.GetValueOrDefault(path);
     }
+
+    /// <summary>What has to be opened for a bundle, the shared one first.</summary>
+    static IEnumerable<string> Needed(string path)
+    {
+        if (bundles.ContainsKey(path)) yield break;
+        string common = CommonBundleName(path);
+        if (common.Length > 0 && common != path && !bundles.ContainsKey(common)) yield return common;
+        if (Exists(path)) yield return path;
+    }
+
+    /// <summary>Others refer to what is in a shared bundle.</summary>
+    static void Keep(string path, string wanted, Bundle bundle)
+    {
+        if (!bundles.TryAdd(path, bundle) || path == wanted) return;
+        Assets.AddProvider(bundle);
+    }
+
+    /// <summary>The bundle that this one shares with its neighbours; empty where there is none.</summary>
+    public static string CommonBundleName(string path) => TemplatePathTable.CommonBundleName(path) is { Length: > 0 } common && Exists(common) ? common : "";
 
     static string FileOf(string path) => RepositoryPaths.LocalResourcesPath + path + Bundle.Ending;
 }

@@ -18,11 +18,8 @@ public static class RepositoryPaths
     /// <summary>Ends with a slash; paths of downloaded files are appended to it.</summary>
     public static string LocalRoot { get; } = App.DataFolder + "/";
 
-    public static string PackageAssetsRoot => "jar:file://fivelane!/assets/";
-
-    /// <summary>Where that lies in the package, and for a moment while it is unpacked.</summary>
-    public static string PackedRepositoryPackagePath => PackageAssetsRoot + Packed;
-    public static string PackedRepositoryPath { get; } = LocalRoot + Packed;
+    /// <summary>Where that lies.</summary>
+    public static string PackedRepositoryPath => Path.Combine(Assets.Package.Folder, Packed);
 
     public static string LocalManifestPath { get; } = LocalRoot + Folder + ManifestFileName;
     public static string LocalResourcesPath { get; } = LocalRoot + ResourcesFolder;

@@ -11,11 +11,11 @@ public interface IDownloads
     void DownLoad(int level, Action succeeded, Action<Exception?> failed, Action<float> progress);
 
     void CancelLevelDownload(int level);
-    void CancelAllDownloads();
+    void StopDownloadQueues();
 
     /// <summary>Looks for newer files without anybody waiting.</summary>
-    void StartAdvanceDownload();
-    void ReleaseLoaders();
+    void LoadThumbnails();
+    void StopAllLoaders();
 }
 
 /// <summary>For a game that brought all its levels along: nothing is wrong, and nothing can be fetched.</summary>
@@ -24,9 +24,9 @@ sealed class NoDownloads : IDownloads
     public void CheckLevel(int level, Action<bool> finished) => finished(true);
     public void DownLoad(int level, Action succeeded, Action<Exception?> failed, Action<float> progress) => failed(null);
     public void CancelLevelDownload(int level) { }
-    public void CancelAllDownloads() { }
-    public void StartAdvanceDownload() { }
-    public void ReleaseLoaders() { }
+    public void StopDownloadQueues() { }
+    public void LoadThumbnails() { }
+    public void StopAllLoaders() { }
 }
 
 /// <summary>What the game fetches levels with.</summary>

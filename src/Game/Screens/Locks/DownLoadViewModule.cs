@@ -82,6 +82,7 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
     public void Begin()
     {
         if (level == 0) return;
+        Downloads.Present.CancelLevelDownload(level); // an earlier attempt may still be at work
         int own = ++attempt;
         SetState(DownLoadState.PAUSESLOAD);
         SetProgress(0);

@@ -108,7 +108,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
     public override void OnHide()
     {
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
-        Downloads.Present.ReleaseLoaders();
+        Downloads.Present.StopAllLoaders();
         UiInput.SideArrowsTurnPages = false;
         ui.Root.SetActive(false);
     }

@@ -58,7 +58,7 @@ static class MenuBackKey
     {
         if (pages.SelectedKey > 0) pages.LeaveWorldPage(Seconds);
         else if (Views.IsOpen(ViewNames.LevelListViewModule) || Views.IsOpen(ViewNames.LevelSetViewModule)) OpenHome();
-        else Downloads.Present.CancelAllDownloads();
+        else Downloads.Present.StopDownloadQueues();
     }
 
     static void Ignore() { }

@@ -97,7 +97,7 @@ public sealed class MenuController : Component, IEventHandler
         var views = Singleton<ViewManager>.Instance;
         views.Close(ViewNames.LoadingViewModule);
         views.Open(ViewNames.LoginViewModule);
-        if (MaterialManager.m_materialManager.IsReadCmr) Downloads.Present.StartAdvanceDownload();
+        if (MaterialManager.m_materialManager.IsReadCmr) Downloads.Present.LoadThumbnails();
     }
 
     void UpdateMenu()

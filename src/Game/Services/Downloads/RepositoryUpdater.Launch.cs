@@ -1,97 +1,96 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Fivelane.Game;
 
 public sealed partial class RepositoryUpdater
 {
-    const int UnpackedMegabytes = 50;
-
-    /// <summary>
-    /// The list that came with the program. The other one follows the server, and would take the program's own files for damaged as soon as the
-    /// server has newer ones.
-    /// </summary>
-    static string PackedManifestPath => RepositoryPaths.LocalManifestPath + ".packed";
-
     static string RepositoryFolder => RepositoryPaths.LocalRoot + RepositoryPaths.RepositoryFolderName + "/";
     static string CopyFolder => RepositoryPaths.LocalRoot + RepositoryPaths.CopyFolderName + "/";
     static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     /// <summary>
     /// Puts the local files in order before anybody uses them: clears away what was cut off, moves new files into their places, brings back what
-    /// came with the program where that is missing or damaged, and drops damaged downloads, so that they are fetched again.
+    /// came with the program where that is missing, damaged or of another program, and drops damaged downloads, so that they are fetched again.
     /// </summary>
     /// <param name="finished">called in any case: levels that came with the program can be played all the same</param>
-    public void StartVerification(Action<bool> finished)
+    public void StartVerification(VerifyFinishedCallback finished)
     {
-        try
-        {
-            FileUtil.DeleteFiles(RepositoryFolder, "*.download");
-            FileUtil.DeleteFiles(CopyFolder, "*.download");
-            FileUtil.CopyDirectory(CopyFolder, RepositoryFolder);
-            FileUtil.DelectDirectory(CopyFolder);
-            ReloadLocalManifest();
-            if (localManifest is { } manifest && FitsGame(manifest, "Start verification -> ") && Read(PackedManifestPath) is { } packed
-                && Invalid(FilesOfLevels(packed, Levels.BuiltInLevels)).Count == 0) Finish();
-            else UnpackPackedRepository(Finish);
-        }
-        catch (IOException e)
-        {
-            EngineLog.Error($"The downloaded levels can't be checked: {e.Message}");
-            finished(false);
-        }
-
-        void Finish()
-        {
-            try
+        bool isInOrder = true;
+        foreach (var step in (ReadOnlySpan<Action>)[DeleteTemporaryFiles, ApplyPendingCopies, ReloadLocalManifest, VerifyPackedFiles, VerifyDownloadedData])
+            try { step(); }
+            catch (IOException e)
             {
-                ReloadLocalManifest();
-                DropDamagedDownloads();
+                isInOrder = false;
+                EngineLog.Error($"The files of the levels can't be put in order: {e.Message}");
             }
-            catch (IOException e) { EngineLog.Error($"A damaged level can't be cleared away: {e.Message}"); }
-            finished(true);
-        }
+        finished(isInOrder);
     }
 
-    void UnpackPackedRepository(Action finished)
+    static void DeleteTemporaryFiles()
+    {
+        FileUtil.DeleteFiles(RepositoryFolder, "*.download");
+        FileUtil.DeleteFiles(CopyFolder, "*.download");
+    }
+
+    static void ApplyPendingCopies()
+    {
+        FileUtil.CopyDirectory(CopyFolder, RepositoryFolder);
+        FileUtil.DelectDirectory(CopyFolder);
+    }
+
+    void VerifyPackedFiles()
+    {
+        origins = FileOrigins.Read();
+        if (PackedList() is not { } list) return; // a program without an archive has its levels in the package itself
+        string package = Convert.ToBase64String(MD5.HashData(Encoding.UTF8.GetBytes(list)));
+        bool isOurs = localManifest is { } manifest && FitsGame(manifest, "Start verification -> ");
+        if (isOurs && origins.Package == package && !origins.PackedFiles.Any(static f => IsDamaged(f.Path, f.Md5))) return;
+        UnpackPackedRepository(list, package, isOurs);
+    }
+
+    /// <summary>The list of the archive that the program brought along, without unpacking the rest; null without one.</summary>
+    static string? PackedList()
+    {
+        if (!File.Exists(RepositoryPaths.PackedRepositoryPath)) return null;
+        try
+        {
+            using var archive = ZipFile.OpenRead(RepositoryPaths.PackedRepositoryPath);
+            using var list = new StreamReader(archive.GetEntry(RepositoryPaths.Folder + RepositoryPaths.ManifestFileName)!.Open());
+            return list.ReadToEnd();
+        }
+        catch (Exception e) { throw new IOException($"{RepositoryPaths.PackedRepositoryPath}: {e.Message}"); }
+    }
+
+    /// <param name="keepsList">The server's list is newer than that of the package and fits the game: it goes on to count for what was fetched.</param>
+    void UnpackPackedRepository(string list, string package, bool keepsList)
     {
         long lacking = 0;
-        if (!StorageSpace.IsCanMem(UnpackedMegabytes, ref lacking))
+        if (!StorageSpace.IsCanMem(ServerUrls.MinFreeSpaceMB, ref lacking))
         {
-            Log.Message("Open the notification interface memory is full ！！！");
-            UITools.ShowYesDialog(string.Format(LanguageManager.GetText(Texts.SpaceMissing), lacking), LanguageManager.GetText(Texts.GotIt), () =>
-            {
-                CancelAllDownloads();
-                App.Quit();
-            }, tall: false);
+            ShowStorageFullDialog(lacking, QuitForStorage);
             return;
         }
         string known = FileUtil.ReadAllText(RepositoryPaths.LocalManifestPath);
-        WWWLoader.Load(RepositoryPaths.PackedRepositoryPackagePath, (_, packed) =>
-        {
-            try
-            {
-                FileUtil.CreateDirectory(RepositoryPaths.LocalRoot);
-                FileUtil.WriteAllBytes(RepositoryPaths.PackedRepositoryPath, packed.Bytes);
-                ZipUtil.Unzip(RepositoryPaths.PackedRepositoryPath, RepositoryPaths.LocalRoot);
-                FileUtil.DeleteFile(RepositoryPaths.PackedRepositoryPath);
-                FileUtil.CopyFile(RepositoryPaths.LocalManifestPath, PackedManifestPath);
-                if (localManifest is { } manifest && FitsGame(manifest, "Keep the server's list -> ")) FileUtil.WriteAllText(RepositoryPaths.LocalManifestPath, known);
-                Log.Message("Decompression Success");
-            }
-            catch (IOException e) { EngineLog.Error($"The levels of the package can't be unpacked: {e.Message}"); }
-            finished();
-        }, _ =>
-        {
-            EngineLog.Error("The package brings no levels to unpack");
-            finished();
-        }, 0);
+        ZipUtil.Unzip(RepositoryPaths.PackedRepositoryPath, RepositoryPaths.LocalRoot);
+        if (keepsList) FileUtil.WriteAllText(RepositoryPaths.LocalManifestPath, known);
+        else origins.ForgetFetched();
+        if (RepositoryParser.GetRepositorysDataByJson(list, decipher: true) is { } brought) origins.NotePackage(package, FilesOfLevels(brought, Levels.BuiltInLevels));
+        ReloadLocalManifest();
+        Log.Message("Decompression Success");
     }
 
     /// <summary>A level keeps its mark of completeness; the next look at its files finds what is missing.</summary>
-    void DropDamagedDownloads()
+    void VerifyDownloadedData()
     {
         if (localManifest is not { } manifest || !FitsGame(manifest, "Verify the data downloaded to the local -> version comparison : ")) return;
         int[] levels = Levels.GetPerfectLevels(all: false);
-        var damaged = Invalid([.. FilesOfLevels(manifest, levels), .. Thumbnails(manifest, levels)]);
-        foreach (var file in damaged) Log.Message($"校验下载到本地的数据 ->{file.LocalPath},{file.Entry.md5}");
-        FileUtil.DeleteFile(damaged.Select(f => f.LocalPath));
+        foreach (var file in FilesOfLevels(manifest, levels).Concat(Thumbnails(manifest, levels)))
+        {
+            if (origins.IsPacked(file.path) || !File.Exists(file.path) || !IsDamaged(file.path, origins.DigestOf(file))) continue;
+            Log.Message($"校验下载到本地的数据 ->{file.path},{file.md5}");
+            FileUtil.DeleteFile(file.path);
+        }
     }
 }

@@ -1,5 +1,8 @@
 namespace Fivelane.Game;
 
+/// <summary>Whether files are in order.</summary>
+public delegate void VerifyFinishedCallback(bool isInOrder);
+
 /// <summary>
 /// Keeps the levels on this device in step with those on the server. At the launch it puts the local files in order; later it fetches what a
 /// level needs when the player wants to enter it, and the pictures of all levels while he looks at the map.
@@ -11,9 +14,10 @@ public sealed partial class RepositoryUpdater : IDownloads
     /// <summary>What is on this device, by the list that came with it; null without a usable one.</summary>
     public RepositoryData? localManifest { get; private set; }
 
-    /// <summary>What the server offers, asked for once in a process.</summary>
+    /// <summary>What the server offers; asked for anew once a file turned out to be another one than it said.</summary>
     public RepositoryData? networkManifest { get; private set; }
 
+    FileOrigins origins = new();
     string networkManifestText = "";
 
     static VersionData GameVersion => new(ServerUrls.VersionData);
@@ -28,7 +32,7 @@ public sealed partial class RepositoryUpdater : IDownloads
             return;
         }
         var missing = Missing(FilesOfLevel(manifest, level));
-        foreach (var file in missing) Log.Message($"Check a level ->{file.LocalPath}, {file.Entry.md5}");
+        foreach (var file in missing) Log.Message($"Check a level ->{file.path}, {file.md5}");
         finished(missing.Count == 0);
     }
 
@@ -38,14 +42,8 @@ public sealed partial class RepositoryUpdater : IDownloads
         else GetNetworkManifest(level, manifest =>
         {
             if (manifest is null) failed(null);
-            else if (!FitsGame(manifest, "Download Level File -> Version Comparison ...")) Tell(Texts.GameTooOld, 0);
-            else Fetch(Missing(FilesOfLevel(manifest, level)));
-        });
-
-        void Fetch(List<RepositoryFile> missing)
-        {
-            long lacking = 0;
-            if (!StorageSpace.IsCanMem((int)Math.Ceiling(missing.Sum(f => (long)f.Entry.scale) / (double)(1 << 20)), ref lacking)) Tell(Texts.SpaceMissing, lacking);
+            else if (!FitsGame(manifest, "Download Level File -> Version Comparison ...")) Tell(Texts.GameTooOld, 0, () => GiveUp(level));
+            else if (Missing(FilesOfLevel(manifest, level)) is var missing && !HasSpaceFor(missing, out long lacking)) ShowStorageFullDialog(lacking, () => GiveUp(level));
             else StartBatchDownload(missing, DownloadQueueType.DOWNLOADLEVELS, level, () =>
             {
                 try { TakeOver(networkManifestText); } // first, so that the level counts as complete when it is entered now
@@ -56,14 +54,36 @@ public sealed partial class RepositoryUpdater : IDownloads
                 }
                 succeeded();
             }, failed, progress);
-        }
+        });
+    }
 
-        void Tell(int text, long megabytes) => UITools.ShowYesDialog(string.Format(LanguageManager.GetText(text), megabytes), LanguageManager.GetText(Texts.GotIt), () =>
-        {
-            var events = Singleton<EventCenter>.Instance;
-            events.Dispatch(LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE, new WorldNodeStateArgs(level, NodeWindowState.DAFAULE));
-            events.Dispatch(LocalMessageType.CC_REFRESHDOWNLOADVIEW_STATE, DownLoadState.RETRY);
-        }, tall: false);
+    static bool HasSpaceFor(IEnumerable<DownloadFileInfo> files, out long lacking)
+    {
+        lacking = 0;
+        return StorageSpace.IsCanMem((int)Math.Ceiling(files.Sum(static f => (long)f.scale) / (double)(1 << 20)), ref lacking);
+    }
+
+    static void ShowStorageFullDialog(long lacking, Action confirmed)
+    {
+        Log.Message("Open the notification interface memory is full ！！！");
+        Tell(Texts.SpaceMissing, lacking, confirmed);
+    }
+
+    static void Tell(int text, long megabytes, Action confirmed) =>
+        UITools.ShowYesDialog(string.Format(LanguageManager.GetText(text), megabytes), LanguageManager.GetText(Texts.GotIt), confirmed, tall: false);
+
+    /// <summary>The world's page and the screen of the download begin anew.</summary>
+    static void GiveUp(int level)
+    {
+        EventCenter.Send(LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE, new WorldNodeStateArgs(level, NodeWindowState.DAFAULE));
+        EventCenter.Send(LocalMessageType.CC_REFRESHDOWNLOADVIEW_STATE, DownLoadState.RETRY);
+    }
+
+    /// <summary>Nothing can be played without the files that there is no room for.</summary>
+    public static void QuitForStorage()
+    {
+        Singleton<RepositoryUpdater>.Instance.StopDownloadQueues();
+        App.Quit();
     }
 
     public void CancelLevelDownload(int level)
@@ -73,17 +93,17 @@ public sealed partial class RepositoryUpdater : IDownloads
     }
 
     /// <summary>Stops all that is fetched for levels and their pictures.</summary>
-    public void CancelAllDownloads()
+    public void StopDownloadQueues()
     {
         foreach (var queue in (ReadOnlySpan<DownloadQueueType>)[DownloadQueueType.DOWNLOADLEVELS, DownloadQueueType.ADVANCE, DownloadQueueType.DEFAULT]) DownloadRegistry.Clear(queue);
     }
 
     /// <summary>The same, and the questions to the server too.</summary>
-    public void ReleaseLoaders()
+    public void StopAllLoaders()
     {
         for (int id = -2; id <= Worlds; id++)
             if (id != 0) WWWLoader.Unload(id); // that one is everybody's
-        CancelAllDownloads();
+        StopDownloadQueues();
     }
 
     /// <summary>Asks for the server's list of versions and then for its list of files, unless that is here.</summary>
@@ -113,12 +133,32 @@ public sealed partial class RepositoryUpdater : IDownloads
     static string TextOf(WebRequest request) => request.Bytes.Length < 3 ? "" : System.Text.Encoding.UTF8.GetString(request.Bytes.AsSpan(3));
 
     /// <summary>What already lies in its place is put beside it until the next launch, as it may be in use.</summary>
-    static void StartBatchDownload(List<RepositoryFile> files, DownloadQueueType queue, int key, Action succeeded, Action<Exception?> failed, Action<float>? progress)
+    void StartBatchDownload(List<DownloadFileInfo> files, DownloadQueueType queue, int key, Action succeeded, Action<Exception?> failed, Action<float>? progress)
     {
-        var batch = new DownloadBatch(key) { onSuccess = () => succeeded(), onFailure = e => failed(e), onProgress = percent => progress?.Invoke(percent) };
+        var batch = new DownloadBatch(key)
+        {
+            onSuccess = () =>
+            {
+                NoteFetched(files);
+                succeeded();
+            },
+            onFailure = error =>
+            {
+                networkManifest = null; // the server may have newer files than when it was asked for its list
+                failed(error);
+            },
+            onProgress = percent => progress?.Invoke(percent),
+        };
         foreach (var file in files)
-            batch.items.Add(new DownloadItem(file.RemoteUrl, file.LocalPath, file.LocalPath.Replace($"{RepositoryPaths.RepositoryFolderName}/", $"{RepositoryPaths.CopyFolderName}/"), file.Entry.md5, file.Entry.scale));
+            batch.items.Add(new DownloadItem(file.url, file.path, file.path.Replace($"{RepositoryPaths.RepositoryFolderName}/", $"{RepositoryPaths.CopyFolderName}/"), file.md5, file.scale));
         DownloadRegistry.Add(queue, batch);
+    }
+
+    /// <summary>What isn't noted is looked for in the server's list.</summary>
+    void NoteFetched(List<DownloadFileInfo> files)
+    {
+        try { origins.NoteFetched(files); }
+        catch (IOException e) { EngineLog.Warning(e.Message); }
     }
 
     /// <summary>The list of what is on this device is the one that the last download went by.</summary>

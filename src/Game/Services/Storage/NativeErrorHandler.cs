@@ -35,6 +35,6 @@ public sealed class NativeErrorHandler
     void OnDialogConfirmed(int error)
     {
         confirmCounts[error] = confirmCounts.GetValueOrDefault(error) + 1;
-        if (error == DiskFull) Downloads.Present.CancelAllDownloads();
+        if (error == DiskFull) Downloads.Present.StopDownloadQueues();
     }
 }
