@@ -32,6 +32,9 @@ static class Evening
         p.Choose("SwitchBall");
         p.Wait(0.5);
         p.Look("some-heroes");
+        p.Choose("Icon_Defaultball");
+        p.Wait(0.5);
+        p.Choose("SwitchBall");
         p.Choose("SwitchBall");
         p.See(ViewNames.RoleFragCollectViewModule);
         p.Wait(1);

@@ -39,7 +39,7 @@ public sealed partial class GameHudView
 
     static void WatchVideoForShield()
     {
-        if (!GameManager.HasInternet()) UITools.ShowYesDialog(LanguageManager.GetText(Texts.ShieldOffline), LanguageManager.GetText(Texts.GotIt), null, tall: false);
+        if (!App.IsNetworkReachable) UITools.ShowYesDialog(LanguageManager.GetText(Texts.ShieldOffline), LanguageManager.GetText(Texts.GotIt), null, tall: false);
         else ADUtils.showAd(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
     }
 
@@ -50,7 +50,7 @@ public sealed partial class GameHudView
 
     void ShowRecording()
     {
-        ui.RecordSprite.Object.SetActive(VideoSharingManager.IsEnabled && GameManager.HasInternet());
+        ui.RecordSprite.Object.SetActive(VideoSharingManager.IsEnabled && App.IsNetworkReachable);
         ui.RecordSprite.SpriteName = GameManager.IsRecording ? "录像02" : "录像01";
     }
 

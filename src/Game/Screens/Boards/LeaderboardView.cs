@@ -32,7 +32,7 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI>(ViewNames.Lea
     [Click("refresh")]
     void OnRefreshClicked()
     {
-        if (!GameManager.HasInternet()) Tell(Texts.Offline);
+        if (!App.IsNetworkReachable) Tell(Texts.Offline);
         else if (Time.Now - refreshed is { Ticks: >= 0 } since && since <= rest) Tell(Texts.TooSoon);
         else
         {

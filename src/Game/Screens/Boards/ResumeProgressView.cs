@@ -8,7 +8,7 @@ public sealed class ResumeProgressView() : View<DialogResume>(ViewNames.ResumePr
     [Click("ResumeProgress")]
     void OnClickResume()
     {
-        if (!GameManager.HasInternet())
+        if (!App.IsNetworkReachable)
         {
             Tell(Texts.Offline);
             return;

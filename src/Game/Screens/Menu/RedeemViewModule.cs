@@ -15,7 +15,7 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
     [Click("RedeemButton_bg")]
     void OnRedeemClicked()
     {
-        if (!GameManager.HasInternet()) Tell(Texts.Offline);
+        if (!App.IsNetworkReachable) Tell(Texts.Offline);
         else if (ui.Input.Value is { Length: > 0 } code) UITools.WaitFor<GiftAnswer>(answered => RedeemRequest.Send(code, answered), OnAnswered);
     }
 

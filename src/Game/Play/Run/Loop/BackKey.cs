@@ -54,7 +54,7 @@ static class BackKey
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
     /// <summary>The key went down.</summary>
-    public static void Press()
+    public static void HandleBackKey()
     {
         if (Views.ActOnFirstOpen(always)) return;
         if (GameManager.IsPlaying) PauseOrLeave();

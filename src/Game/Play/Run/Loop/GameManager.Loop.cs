@@ -13,7 +13,7 @@ public sealed partial class GameManager
     {
         InGameSmoothDeltaTime.Add(Time.Delta);
         GameInput.UpdateInputs();
-        if (backKeyEnabled && Input.WentDown(Key.Escape)) BackKey.Press();
+        if (backKeyEnabled && Input.WentDown(Key.Escape)) BackKey.HandleBackKey();
         if (!runActive) return;
 
         GameHud.UpdateHud();
