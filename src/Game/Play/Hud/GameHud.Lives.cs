@@ -18,7 +18,8 @@ public sealed partial class GameHud
     /// <summary>Lets a clock run until there are new balls. Who has waited long enough already sees it run for a moment.</summary>
     public static void LivesClockUtilsInitialize(ClockUtils clock)
     {
-        float seconds = ADUtils.adCanShow(AD_SENCE.SENCE_RESLUT, AD_TYPE.TYPE_AD_VIDEO) ? GameManager.SecondsPerRecharge : GameManager.SecondsPerRechargeShort;
+        float seconds = ADUtils.adCanShow(AD_SENCE.SENCE_RESLUT, AD_TYPE.TYPE_AD_VIDEO)
+            ? GameManager.SecondsPerRecharge : GameManager.SecondsPerRechargeShort;
         PrefsGate.SetFloat(PromiseKey, seconds);
         RechargeSeconds = seconds;
         bool isOver = LivesManager.LivesHaveRecharged(out float left, seconds);

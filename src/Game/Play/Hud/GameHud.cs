@@ -43,7 +43,8 @@ public sealed partial class GameHud
     /// <summary>Halts the run when its button is under the press.</summary>
     public static void CheckButtons()
     {
-        if (RunHud.Instance is not { } hud || !ButtonUtils.ButtonWasHit(hud.Buttons, out var id) || id != ButtonId.Pause || !hud.Pause.IsReleased) return;
+        if (RunHud.Instance is not { } hud || !ButtonUtils.ButtonWasHit(hud.Buttons, out var id) || id != ButtonId.Pause || !hud.Pause.IsReleased)
+            return;
         hud.Pause.SetPressed(true);
         EventCenter.Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
     }

@@ -80,7 +80,8 @@ public sealed partial class GameHudView
 
     void ShowBallIcon()
     {
-        if (Modules.Get<RoleFragCollectDataModule>().roleRecords.TryGetValue(BallDataModule.WornRole, out var worn)) ui.Icon_ball.SpriteName = worn.spriteName;
+        if (Modules.Get<RoleFragCollectDataModule>().roleRecords.TryGetValue(BallDataModule.WornRole, out var worn))
+            ui.Icon_ball.SpriteName = worn.spriteName;
         ui.redpoint.SetActive(PrefsStore.GetValue(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, "0") == "1");
     }
 

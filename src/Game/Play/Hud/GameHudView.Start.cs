@@ -33,13 +33,16 @@ public sealed partial class GameHudView
 
     static void OfferShield()
     {
-        if (HasFreeShield) UITools.ShowDialog(LanguageManager.GetText(Texts.ShieldQuestion), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), WatchVideoForShield, OpenShop, showClose: true, tall: false);
+        if (HasFreeShield)
+            UITools.ShowDialog(LanguageManager.GetText(Texts.ShieldQuestion), LanguageManager.GetText(Texts.Watch),
+                LanguageManager.GetText(Texts.ToTheShop), WatchVideoForShield, OpenShop, showClose: true, tall: false);
         else OpenShop();
     }
 
     static void WatchVideoForShield()
     {
-        if (!App.IsNetworkReachable) UITools.ShowYesDialog(LanguageManager.GetText(Texts.ShieldOffline), LanguageManager.GetText(Texts.GotIt), null, tall: false);
+        if (!App.IsNetworkReachable)
+            UITools.ShowYesDialog(LanguageManager.GetText(Texts.ShieldOffline), LanguageManager.GetText(Texts.GotIt), null, tall: false);
         else ADUtils.showAd(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
     }
 

@@ -53,7 +53,10 @@ public static class AudioStageLoader
             File.WriteAllText("rowNum2.txt", string.Concat(beatRows.Select(static r => $"{Rows - 1 - r}\r\n")));
             File.WriteAllText($"level{CurrentWorld.Num}.txt", LevelText());
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Error($"The recorded beats can't be written: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Error($"The recorded beats can't be written: {e.Message}");
+        }
     }
 
     /// <summary>The far end is the first line; rows beyond the text have no line.</summary>

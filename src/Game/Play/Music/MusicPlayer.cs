@@ -183,9 +183,11 @@ public sealed partial class MusicPlayer : Component
         return hasRule && UnlockDataModule.GetLockState(world) != LockState.UNLOCK ? MenuTrack : world;
     }
 
-    static AudioClip? LoadMenuMusic(int number) => number != MenuTrack && IsPackaged(number) ? ResourceLoader.Load<AudioClip>(PackagePath(number)) : DefaultMusic();
+    static AudioClip? LoadMenuMusic(int number) =>
+        number != MenuTrack && IsPackaged(number) ? ResourceLoader.Load<AudioClip>(PackagePath(number)) : DefaultMusic();
 
-    static AudioClip? TrackOf(int number) => mGameMusic.OrNull()?.Name == $"Music{number}" ? mGameMusic : ResourceLoader.Load<AudioClip>(PackagePath(number));
+    static AudioClip? TrackOf(int number) =>
+        mGameMusic.OrNull()?.Name == $"Music{number}" ? mGameMusic : ResourceLoader.Load<AudioClip>(PackagePath(number));
 
     static AudioClip? DefaultMusic() => mDefaultMusic = mDefaultMusic.OrNull() ?? ResourceLoader.Load<AudioClip>(PackagePath(MenuTrack));
 

@@ -22,7 +22,8 @@ public sealed class RowClock(TempoMap tempo)
     /// <summary>How fast to play on, 1 being the track as it was recorded. Asked once a frame.</summary>
     /// <param name="ballRow">the ball's place on the path, with its fraction</param>
     /// <param name="played">the track's place in seconds</param>
-    /// <param name="isHeld">a tile slows, speeds or throws back the ball; paths count the rows that the music gains or loses by that, so it stays there</param>
+    /// <param name="isHeld">a tile slows, speeds or throws back the ball; paths count the rows that the music gains or loses by that, so it stays
+    /// there</param>
     /// <param name="lead">seconds that the track has to be ahead of the ball to be heard with it</param>
     public double Speed(double ballRow, double played, bool isHeld = false, double lead = 0)
     {

@@ -12,7 +12,8 @@ static class SynthesisedSound
     /// <summary>Texts from downloads by their names; the others lie in the package.</summary>
     public static Dictionary<string, string> Texts { get; } = [];
 
-    public static MusicBook Book => book ??= new MusicBook(static name => Texts.GetValueOrDefault(name) ?? Assets.Load<DataAsset>("Music/" + name)?.Text);
+    public static MusicBook Book =>
+        book ??= new MusicBook(static name => Texts.GetValueOrDefault(name) ?? Assets.Load<DataAsset>("Music/" + name)?.Text);
 
     /// <summary>Plays something onto clips while the game goes on; without a sound device nobody would hear it.</summary>
     public static void Record(Action record)

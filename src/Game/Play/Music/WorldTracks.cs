@@ -34,7 +34,9 @@ public sealed class WorldTracks : IAssetProvider
     /// <summary>A clock that keeps the world's track with the ball.</summary>
     public RowClock? ClockFor(int world) => PieceOf(world) is { } piece ? new RowClock(piece.Tempo) : null;
 
-    /// <summary>Has the band play the piece once more, with other choices where the score leaves some: who starts over often hears it often.</summary>
+    /// <summary>
+    /// Has the band play the piece once more, with other choices where the score leaves some: who starts over often hears it often.
+    /// </summary>
     public void PlayAnew(int world)
     {
         if (!pieces.TryGetValue(world, out var piece) || !piece.Clip.TryGetTarget(out var clip)) return;

@@ -17,7 +17,8 @@ public sealed class EyeBallRole(RoleSetUp setUp) : CharacterRole(setUp)
     public override void OnUpdate(Vector3 position, BallState state, Tile? tile)
     {
         base.OnUpdate(position, state, tile);
-        bool isAway = state is BallState.TeleportingStart or BallState.Teleportinging or BallState.TeleportingEnd or BallState.ChangeXPos or BallState.ChangeSecondXPos;
+        bool isAway = state is BallState.TeleportingStart or BallState.Teleportinging or BallState.TeleportingEnd or BallState.ChangeXPos
+            or BallState.ChangeSecondXPos;
         trail?.SetActive(!isAway && !ball.IsDestroyed && ball.m_SnowMode.snowMode != SnowMode.SnowManMode);
     }
 

@@ -26,7 +26,8 @@ public static class RoleFactory
         if (!behaviours.TryGetValue(role, out var make)) return null;
         Singleton<PropManager>.Instance.RemoveProps(); // those of the last role, which may still be at work
         var row = Singleton<TableRegistry>.Instance.GetBallTable().GetById((int)role)!;
-        var model = ResourceLoader.Load<SceneObject>(row.ModelPath) is { } template ? SceneObject.Instantiate(template, ball.DisplayGroup) : MissingModel(row, ball);
+        var model = ResourceLoader.Load<SceneObject>(row.ModelPath) is { } template
+            ? SceneObject.Instantiate(template, ball.DisplayGroup) : MissingModel(row, ball);
         model.Transform.LocalPosition = Vector3.Zero;
         model.Transform.Rotation = Quaternion.Identity;
         return make(new RoleSetUp(new BallRoleInfo(role, row), ball, quality, model));

@@ -107,7 +107,8 @@ public sealed partial class Ball
     }
 
     bool IsShielded => PropsShield.IsUseingShield
-        || Singleton<PropManager>.Instance.IsUsing(PropNames.PropPassiveShield) || Singleton<PropManager>.Instance.IsUsing(PropNames.PropSnowManShield);
+        || Singleton<PropManager>.Instance.IsUsing(PropNames.PropPassiveShield)
+        || Singleton<PropManager>.Instance.IsUsing(PropNames.PropSnowManShield);
 
     static bool ActivateJumpTile(Tile tile)
     {

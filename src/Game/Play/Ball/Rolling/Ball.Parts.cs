@@ -47,7 +47,8 @@ public sealed partial class Ball
     }
 
     void ReadQuality() =>
-        qualityLevel = !DeviceQualityChecker.QualityIsNotPour ? DeviceQuality.Pour : DeviceQualityChecker.QualityIsHigh ? DeviceQuality.High : DeviceQuality.Low;
+        qualityLevel = !DeviceQualityChecker.QualityIsNotPour
+            ? DeviceQuality.Pour : DeviceQualityChecker.QualityIsHigh ? DeviceQuality.High : DeviceQuality.Low;
 
     void FindParts()
     {

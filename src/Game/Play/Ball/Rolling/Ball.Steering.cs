@@ -78,7 +78,8 @@ public sealed partial class Ball
     }
 
     /// <summary>Lanes a second with so much way left to a target that itself moves with such a pace.</summary>
-    public static float SideSpeed(float way, float pace, float gain = SideGain) => way * gain + Math.Clamp(pace, -FastestDrag, FastestDrag) * DragShare;
+    public static float SideSpeed(float way, float pace, float gain = SideGain) =>
+        way * gain + Math.Clamp(pace, -FastestDrag, FastestDrag) * DragShare;
 
     void StopHorizontal()
     {

@@ -50,7 +50,8 @@ public sealed partial class Ball : Component
     public bool IsNotRotating { get; private set; }
     public bool IsRotating => !IsNotRotating;
 
-    public bool IsJumping => state is BallState.Jumping or BallState.StartFlyBall or BallState.FlyBalling or BallState.EndFlyBall or BallState.SecondJumping;
+    public bool IsJumping =>
+        state is BallState.Jumping or BallState.StartFlyBall or BallState.FlyBalling or BallState.EndFlyBall or BallState.SecondJumping;
     public bool IsNotJumping => !IsJumping;
     public bool IsRolling => state == BallState.Rolling;
     public bool IsLanding => state == BallState.Landing;

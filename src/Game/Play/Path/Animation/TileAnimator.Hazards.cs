@@ -24,7 +24,8 @@ public static partial class TileAnimator
             else foreach (var part in tile.AnimPartTransforms) TransformUtils.SetZ(part, extension * lift, local: true);
         }
         tile.AltAnimTransform.OrNull()?.Rotate(new Vector3(0, spinSpeed * spin * Time.Delta, 0));
-        if (DeviceQualityChecker.QualityIsHigh && tile.ShadowTransform != null) tile.ShadowTransform.LocalScale = new Vector3(0.7f + 0.3f * (1 - lift));
+        if (DeviceQualityChecker.QualityIsHigh && tile.ShadowTransform != null)
+            tile.ShadowTransform.LocalScale = new Vector3(0.7f + 0.3f * (1 - lift));
     }
 
     /// <summary>Falls over from one side to the other and back, once in two beats each way.</summary>

@@ -7,8 +7,11 @@ public static partial class TileAnimator
 
     static readonly float[] buildingHeights = [0.685f, 0.88f, 0.505f, 1.559f, 0.723f];
 
-    /// <summary>How far the ball is between two distances, from 0 to 1; tells whether it has not come to the first yet, or has passed the second.</summary>
-    static float Progress(float distance, float from, float to, out bool before, out bool past) => MathUtils.InverseLerpBounded(distance, from, to, out before, out past);
+    /// <summary>
+    /// How far the ball is between two distances, from 0 to 1; tells whether it has not come to the first yet, or has passed the second.
+    /// </summary>
+    static float Progress(float distance, float from, float to, out bool before, out bool past) =>
+        MathUtils.InverseLerpBounded(distance, from, to, out before, out past);
     static float Progress(float distance, float from, float to) => MathUtils.InverseLerpBounded(distance, from, to);
 
     /// <summary>The last part rises first and carries the others; the first one waits a little longer.</summary>
@@ -49,7 +52,8 @@ public static partial class TileAnimator
             TransformUtils.SetY(parts[i], isTop ? 0.125f + 0.125f * e : 0.01f + 0.49f * e, local: true);
             if (!isTop) continue;
             if (it.TryTrigger()) tile.PlaySound();
-            for (int arm = stages; arm < parts.Length; arm++) parts[arm].LocalAngles = new Vector3(0, 0, -(1 - s) * (arm < 8 ? 35 : arm < 12 ? 20 : arm < head ? 30 : 0));
+            for (int arm = stages; arm < parts.Length; arm++)
+                parts[arm].LocalAngles = new Vector3(0, 0, -(1 - s) * (arm < 8 ? 35 : arm < 12 ? 20 : arm < head ? 30 : 0));
         }
         float yaw = TransformUtils.GetLookAtAngle(Ball.Position.X - parts[head].Position.X, -d);
         parts[head].LocalAngles = new Vector3(0, Math.Clamp(yaw, -90, 90), 0);
@@ -130,7 +134,8 @@ public static partial class TileAnimator
         float height = past ? 0 : Easing.HumpAt(p, 0.85f);
         TransformUtils.SetY(tile.AnimTransform, jump * height, local: true);
         for (int i = 1; i < parts.Length; i++) TransformUtils.SetY(parts[i], TierHeight(p, i, parts.Length - 1) * tier, local: true);
-        if (DeviceQualityChecker.QualityIsHigh && tile.ShadowTransform != null) tile.ShadowTransform!.LocalScale = new Vector3(0.7f + 0.3f * (1 - height));
+        if (DeviceQualityChecker.QualityIsHigh && tile.ShadowTransform != null)
+            tile.ShadowTransform!.LocalScale = new Vector3(0.7f + 0.3f * (1 - height));
         if (!past) return;
         tile.PlaySound();
         CameraShake(shake);

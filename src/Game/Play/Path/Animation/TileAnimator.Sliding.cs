@@ -23,7 +23,9 @@ public static partial class TileAnimator
     static void AnimateGroundTileBefore(AnimatedTile it) => TransformUtils.SetY(Ground(it, out float sway), -sway, local: true);
     static void AnimateGroundTileAfter(AnimatedTile it) => TransformUtils.SetY(Ground(it, out float sway), sway, local: true);
 
-    /// <summary>The ground of a swaying tile and how far it stands from its place: up to a cell and back every eight rows. None while it is far.</summary>
+    /// <summary>
+    /// The ground of a swaying tile and how far it stands from its place: up to a cell and back every eight rows. None while it is far.
+    /// </summary>
     static Transform? Ground(AnimatedTile it, out float sway)
     {
         const float period = 8, seen = 16;

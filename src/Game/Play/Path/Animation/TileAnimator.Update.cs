@@ -46,13 +46,15 @@ public static partial class TileAnimator
             }
             catch (Exception e) // a broken model: this tile stands still and is harmless from now on, the others go on
             {
-                EngineLog.Error($"===>{key.animType}==>IntTrio:{tile.Index}==>param({rowIndex},{keyIndex})==>worldNum:{CurrentWorld.Num}==>{e.Message}");
+                EngineLog.Error($"===>{key.animType}==>IntTrio:{tile.Index}==>param({rowIndex},{keyIndex})"
+                    + $"==>worldNum:{CurrentWorld.Num}==>{e.Message}");
                 tile.SetAsHarmless();
                 row.Finish(keyIndex);
             }
             return;
         }
-        Log.Warning($"TLAN: Attempt to animate invalid Tile index {key.index}. Removing tile from animation loop ({(tile is null ? "NULL" : "InUse: False")})");
+        Log.Warning($"TLAN: Attempt to animate invalid Tile index {key.index}. Removing tile from animation loop "
+            + $"({(tile is null ? "NULL" : "InUse: False")})");
         row.Finish(keyIndex);
     }
 

@@ -15,7 +15,8 @@ public static partial class TileAnimator
     /// <summary>The ball's position as the tiles see it; after its death it runs on.</summary>
     public static Vector3 BallPos;
 
-    public static void Add(SegmentTileIndex index, TileAnimType animType, Tri animVariant = default, Direction direction = Direction.Null, float? value = null)
+    public static void Add(SegmentTileIndex index, TileAnimType animType, Tri animVariant = default, Direction direction = Direction.Null,
+        float? value = null)
     {
         var row = RowOf(index) ?? FreeRow(index);
         for (int i = 0; i < row.KeyCount; i++)
@@ -84,12 +85,14 @@ public static partial class TileAnimator
             case TileAnimType.Faller when key.animType == TileAnimType.Crusher:
                 Alter(key.index, TileAnimType.CrusherFaller);
                 break;
-            case var _ when key.animType is TileAnimType.MoveJumpLeft or TileAnimType.MoveJumpRight or TileAnimType.GroundTileLeft or TileAnimType.GroundTileRight
+            case var _ when key.animType is TileAnimType.MoveJumpLeft or TileAnimType.MoveJumpRight or TileAnimType.GroundTileLeft
+                or TileAnimType.GroundTileRight
                 or TileAnimType.GroundTileBefore or TileAnimType.GroundTileAfter or TileAnimType.Bean_604_Level50_PipeOut:
                 Alter(key.index, animType, value: value);
                 break;
             default:
-                Log.Message($"TLAN: WARNING: Tried to add multiple coppies of tile {key.index} to animatedRows. New animType: {animType}, old animType {key.animType}");
+                Log.Message($"TLAN: WARNING: Tried to add multiple coppies of tile {key.index} to animatedRows. New animType: {animType}, old "
+                    + $"animType {key.animType}");
                 break;
         }
     }
@@ -98,7 +101,8 @@ public static partial class TileAnimator
     {
         ref var key = ref row.KeyAt(i);
         if (key.animType is TileAnimType.RiserSlider or TileAnimType.TowerSlider or TileAnimType.TreeSlider or TileAnimType.PalmTreeSlider
-            or TileAnimType.LaserSlider or TileAnimType.SpotlightSlider or TileAnimType.PickupSlider or TileAnimType.StarSlider or TileAnimType.EnemyPokerTreeSlider)
+            or TileAnimType.LaserSlider or TileAnimType.SpotlightSlider or TileAnimType.PickupSlider or TileAnimType.StarSlider
+            or TileAnimType.EnemyPokerTreeSlider)
         {
             Log.Message($"TLAN: DEBUG: Replacing tile's animation {key.index} from {key.animType} to {TileAnimType.Slider}");
             key.animType = TileAnimType.Slider;

@@ -39,7 +39,8 @@ public sealed partial class TileBoard
         {
             if (allBoards is null) Log.Message("SMBD: ERROR: Attempt to get CurrentBoard when allBoards is null");
             else if ((uint)currentBoardIndex < MaxBoards) return allBoards[currentBoardIndex];
-            else Log.Message($"SMBD: ERROR: Attempt to get CurrentBoard using invalid currentBoardIndex (value was {currentBoardIndex}, which was outside range of boards 0 to {MaxBoards - 1}");
+            else Log.Message($"SMBD: ERROR: Attempt to get CurrentBoard using invalid currentBoardIndex (value was {currentBoardIndex}, which was "
+                + $"outside range of boards 0 to {MaxBoards - 1}");
             return null;
         }
     }
@@ -90,7 +91,8 @@ public sealed partial class TileBoard
     public Tile? TileAt(SegmentTileIndex index)
     {
         if (IsValidIndex(index)) return allBoards![index.X - firstBoardNumber]![index.Y, index.Z];
-        Log.Message($"SMBD: error trying to get tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes ({index.X}: {index.Y}, {index.Z})");
+        Log.Message($"SMBD: error trying to get tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes ({index.X}: "
+            + $"{index.Y}, {index.Z})");
         return null;
     }
 
@@ -111,6 +113,7 @@ public sealed partial class TileBoard
     public void SetTileAt(SegmentTileIndex index, Tile? tile)
     {
         if (IsValidIndex(index)) allBoards![index.X - firstBoardNumber]![index.Y, index.Z] = tile;
-        else Log.Message($"SMBD: error trying to set tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes ({index.X}: {index.Y}, {index.Z})");
+        else Log.Message($"SMBD: error trying to set tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes "
+            + $"({index.X}: {index.Y}, {index.Z})");
     }
 }

@@ -68,7 +68,8 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
                 SequentialChooser!.MoveBack();
                 return SequentialChooser.Current;
             case SegmentType.End:
-                if (LevelLoader.debugEndChoice) Log.Message($"LVLD: DEBUG: Detected End type segment for {difficulty}, forcing segmentIndex choice to: 0");
+                if (LevelLoader.debugEndChoice)
+                    Log.Message($"LVLD: DEBUG: Detected End type segment for {difficulty}, forcing segmentIndex choice to: 0");
                 return 0;
             default:
                 int index = WorldChoosers[CurrentWorld.Index].GetRandomNext();
@@ -86,7 +87,8 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
         {
             var chooser = WorldChoosers[world] = new WeightedListRandom<int>(SegmentCount, 1);
             for (int i = 0; i < SegmentCount; i++) chooser.Add(i, segments![i].WorldWeights?[world] ?? 1);
-            if (LevelLoader.debugChoosers) Log.Message($"LVLD: DEBUG: ID: {key}, World: {(world == Worlds - 1 ? "E" : world + 1)}, Choices: {chooser}");
+            if (LevelLoader.debugChoosers)
+                Log.Message($"LVLD: DEBUG: ID: {key}, World: {(world == Worlds - 1 ? "E" : world + 1)}, Choices: {chooser}");
         }
     }
 

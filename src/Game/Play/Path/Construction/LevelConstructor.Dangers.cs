@@ -66,8 +66,9 @@ public static partial class LevelConstructor
                 MarkClear(Riser, (row, column + 2 * far), (row, column - far));
                 break;
             default:
-                Log.Message($"LVCN: ERROR: Attempt to spread danger from invalid dangerType tile of {tile.dangerType} ({tile}), which has a spread type of {spread.Pattern}, " +
-                    "which has not yet been set up!\n  Double click this message to add this spread type to LevenConstructor.SpreadDangers' case statement.");
+                Log.Message($"LVCN: ERROR: Attempt to spread danger from invalid dangerType tile of {tile.dangerType} ({tile}), which has a "
+                    + $"spread type of {spread.Pattern}, which has not yet been set up!\n  "
+                    + "Double click this message to add this spread type to LevenConstructor.SpreadDangers' case statement.");
                 break;
         }
     }
@@ -76,7 +77,8 @@ public static partial class LevelConstructor
     {
         if (tile.direction is not (Direction.Left or Direction.Right))
         {
-            Log.Message($"LVCN: ERROR: Attempt to spread danger from valid dangerType tile of {tile.dangerType} ({tile}), but in unexpected direction of {tile.direction}.\n" +
+            Log.Message($"LVCN: ERROR: Attempt to spread danger from valid dangerType tile of {tile.dangerType} ({tile}), but in unexpected "
+                + $"direction of {tile.direction}.\n" +
                 "Double click this message check LevenConstructor.SpreadDangers case statement.");
             return;
         }

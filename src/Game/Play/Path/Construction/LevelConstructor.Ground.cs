@@ -49,7 +49,8 @@ public static partial class LevelConstructor
         int openSides = CountOpen(Directions.MainDirections);
         // A corner beside an open side has no notch of its own.
         foreach (var corner in corners)
-            if (!IsConnected(corner) && !(IsConnected(corner - 1) && IsConnected((Direction)(((int)corner + 1) & 7)))) connectedNeighbours[(int)corner] = true;
+            if (!IsConnected(corner) && !(IsConnected(corner - 1) && IsConnected((Direction)(((int)corner + 1) & 7))))
+                connectedNeighbours[(int)corner] = true;
         int openCorners = CountOpen(corners);
 
         switch (openSides)

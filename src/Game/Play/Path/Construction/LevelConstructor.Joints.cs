@@ -20,11 +20,13 @@ public static partial class LevelConstructor
     static void ChooseRowAnew(int row)
     {
         for (int column = 0; column < Columns; column++)
-            if (segmentGrid[row, column] is { } tile && CanJoin(tile) && tile.PrefabID is { PrefabType: PrefabType.Ground, GeoType: not (GeoType.TileO or GeoType.TileOD or GeoType.TileLv10) })
+            if (segmentGrid[row, column] is { } tile && CanJoin(tile)
+                && tile.PrefabID is { PrefabType: PrefabType.Ground, GeoType: not (GeoType.TileO or GeoType.TileOD or GeoType.TileLv10) })
                 tile.ChangeGround(ChooseGroundGeo(tile, row, column, out int rotation), rotation);
     }
 
-    static bool CanJoin(Tile tile) => !tile.IsFragile && !tile.IsSlider && !tile.IsMobile && !tile.IsMover && !tile.IsMoverAuto && !tile.IsNeedRotation;
+    static bool CanJoin(Tile tile) =>
+        !tile.IsFragile && !tile.IsSlider && !tile.IsMobile && !tile.IsMover && !tile.IsMoverAuto && !tile.IsNeedRotation;
 
     static Tile? AcrossJoint(Tile?[,]? neighbour, int row, int column)
     {

@@ -26,7 +26,8 @@ public static partial class LevelConstructor
 
         var kind = ChooseGroundGeo(tile, row, column, out int rotation);
         var material = tile.IsFragile ? MaterialKind.Fragile : MaterialKind.General;
-        if (tile.animType is TileAnimType.GroundTileLeft or TileAnimType.GroundTileRight or TileAnimType.GroundTileBefore or TileAnimType.GroundTileAfter)
+        if (tile.animType is TileAnimType.GroundTileLeft or TileAnimType.GroundTileRight or TileAnimType.GroundTileBefore
+            or TileAnimType.GroundTileAfter)
             kind = GeoType.TileO;
         if (tile.IsNeedRotation) kind = GeoType.TileLv10;
         if (LevelDesigner.GenerateAltGround && !tile.IsFragile)
@@ -97,7 +98,8 @@ public static partial class LevelConstructor
             {
                 Tile? near = segmentGrid[row, column], right = segmentGrid[row, column + 1];
                 Tile? ahead = segmentGrid[row + 1, column], across = segmentGrid[row + 1, column + 1];
-                if (near is not { dangerType: Riser } || right is not { dangerType: Riser } || ahead is not { dangerType: Riser } || across is not { dangerType: Riser }) continue;
+                if (near is not { dangerType: Riser } || right is not { dangerType: Riser } || ahead is not { dangerType: Riser }
+                    || across is not { dangerType: Riser }) continue;
                 near.MakeSuperRiser(2);
                 right.HideRiser();
                 ahead.HideRiser();

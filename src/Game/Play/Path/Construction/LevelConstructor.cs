@@ -34,7 +34,8 @@ public static partial class LevelConstructor
         if (segmentNumber == 0) StartWorld();
         LevelLoader.ChooseSegment(segmentNumber, startRow, forcedType);
         var grid = LayTiles(LevelLoader.ChosenSegmentTiles, segmentNumber, startRow, LevelLoader.ChosenSegmentCanFlip && RandomUtils.Bool());
-        SegmentTracker.AddSegment(segmentNumber, LevelLoader.ChosenType, LevelLoader.ChosenDifficulty, LevelLoader.ChosenSegmentIndex, Rows, startRow);
+        SegmentTracker.AddSegment(segmentNumber, LevelLoader.ChosenType, LevelLoader.ChosenDifficulty, LevelLoader.ChosenSegmentIndex, Rows,
+            startRow);
         return new BuiltSegment(grid, segmentNumber, startRow);
     }
 
@@ -46,7 +47,8 @@ public static partial class LevelConstructor
         segmentGrid = SegmentGrids.Take(rows, columns);
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
-                segmentGrid[row, column] = DecodeTile(codes[rows - 1 - row, flipped ? columns - 1 - column : column], startRow, new(segmentNumber, row, column), flipped);
+                segmentGrid[row, column] =
+                    DecodeTile(codes[rows - 1 - row, flipped ? columns - 1 - column : column], startRow, new(segmentNumber, row, column), flipped);
 
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)

@@ -346,12 +346,14 @@ public static partial class TileCodes
 
     static readonly V[] outside = [V.EnemyLv40LeftWall, V.EnemyLv40RightWall];
 
-    static TileCode Ground(TileSurface surface = Standard, PickupType pickup = PickupType.Null, Direction facing = Direction.Null, N animation = N.Null) =>
+    static TileCode Ground(TileSurface surface = Standard, PickupType pickup = PickupType.Null, Direction facing = Direction.Null,
+        N animation = N.Null) =>
         new(TileType.Ground, Surface: surface, Pickup: pickup, Facing: facing, Animation: animation);
 
     static TileCode Edged(TileSide edge) => new(TileType.Ground, Edge: edge);
 
-    static TileCode Jump(PickupType pickup = PickupType.Null, Direction facing = Direction.Null) => new(TileType.Jump, Pickup: pickup, Facing: facing);
+    static TileCode Jump(PickupType pickup = PickupType.Null, Direction facing = Direction.Null) =>
+        new(TileType.Jump, Pickup: pickup, Facing: facing);
 
     static TileCode Mover(Direction facing) => new(TileType.Mover, Facing: facing);
 

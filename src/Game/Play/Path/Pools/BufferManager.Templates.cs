@@ -13,7 +13,8 @@ public sealed partial class BufferManager
     static readonly PrefabType[] categories =
     [
         PrefabType.Debug, PrefabType.Root, PrefabType.Pickup, PrefabType.Arrow, PrefabType.General, PrefabType.Ground, PrefabType.Jump,
-        PrefabType.LaserTrigger, PrefabType.Bean, PrefabType.BackwardQuery, PrefabType.Midground, PrefabType.Particles, PrefabType.Save, PrefabType.Enemy,
+        PrefabType.LaserTrigger, PrefabType.Bean, PrefabType.BackwardQuery, PrefabType.Midground, PrefabType.Particles, PrefabType.Save,
+            PrefabType.Enemy,
     ];
 
     static Dictionary<GeoType, string>? prefabPaths, prefabPathsNew;
@@ -76,7 +77,8 @@ public sealed partial class BufferManager
     {
         if (template == null) return;
         foreach (var renderer in template.GetComponentsBelow<Renderer>(includeInactive: true))
-            if (renderer.SharedMaterial is { } material && ThemedMaterial(material.Name) is { } kind) renderer.SharedMaterial = MaterialManager.Materials[kind];
+            if (renderer.SharedMaterial is { } material && ThemedMaterial(material.Name) is { } kind)
+                renderer.SharedMaterial = MaterialManager.Materials[kind];
 
         static MaterialKind? ThemedMaterial(string name) => name switch
         {
@@ -106,7 +108,8 @@ public sealed partial class BufferManager
     /// <summary>Looks up the moving parts of pieces that have some, so that nothing is searched while the ball rolls.</summary>
     public static void CacheSceneRefs(Transform? piece, GeoKey key)
     {
-        if (piece != null && key.PrefabType is not (PrefabType.Root or PrefabType.Ground or PrefabType.General or PrefabType.Particles or PrefabType.Midground)) SceneRefs.Of(piece);
+        if (piece != null && key.PrefabType is not (PrefabType.Root or PrefabType.Ground or PrefabType.General or PrefabType.Particles
+            or PrefabType.Midground)) SceneRefs.Of(piece);
     }
 
     static void AddPrefabs(Dictionary<GeoType, PrefabType> kinds)
@@ -135,7 +138,8 @@ public sealed partial class BufferManager
     static Dictionary<GeoType, string> ReadPaths(string list) => ReadRows(list).ToDictionary(f => (GeoType)Number(f[0]), f => f[1]);
 
     static IEnumerable<PlanRow> ReadPlan(int level) =>
-        ReadRows($"BufferInfo/geoBuffer{level.ToString(CultureInfo.InvariantCulture)}").Select(f => new PlanRow((GeoType)Number(f[0]), (PrefabType)Number(f[1]), Number(f[2])));
+        ReadRows($"BufferInfo/geoBuffer{level.ToString(CultureInfo.InvariantCulture)}").Select(f =>
+            new PlanRow((GeoType)Number(f[0]), (PrefabType)Number(f[1]), Number(f[2])));
 
     /// <summary>The fields of each line; no lines, and an error in the log, when there is no such text.</summary>
     static IEnumerable<string[]> ReadRows(string path)

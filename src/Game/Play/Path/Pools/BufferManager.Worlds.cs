@@ -53,7 +53,8 @@ public sealed partial class BufferManager
         }
         catch (Exception e)
         {
-            throw new InvalidOperationException($"===>Reclaim==>{step}==>cycleIndex:{index}==>geoBuffersKey:{kind}==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
+            throw new InvalidOperationException(
+                $"===>Reclaim==>{step}==>cycleIndex:{index}==>geoBuffersKey:{kind}==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
         }
     }
 }

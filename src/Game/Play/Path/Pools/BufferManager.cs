@@ -55,7 +55,8 @@ public sealed partial class BufferManager : Component
         catch (Exception e)
         {
             Log.Message($"BC not get{key.GeoType}");
-            throw new InvalidOperationException($"==>GetGeoFromBuffer==>{step}==>prefabName:{key.GeoType}==>!geoFound:==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
+            throw new InvalidOperationException(
+                $"==>GetGeoFromBuffer==>{step}==>prefabName:{key.GeoType}==>!geoFound:==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
         }
     }
 
@@ -150,7 +151,8 @@ public sealed partial class BufferManager : Component
         }
         catch (Exception e)
         {
-            throw new InvalidOperationException($"===>FillBuffer==>{step}==>name:{kind}==>worldNum:{CurrentWorld.Num}:{FinishManager.ProgressPercent}==>{e.Message}", e);
+            throw new InvalidOperationException(
+                $"===>FillBuffer==>{step}==>name:{kind}==>worldNum:{CurrentWorld.Num}:{FinishManager.ProgressPercent}==>{e.Message}", e);
         }
     }
 
@@ -167,5 +169,6 @@ public sealed partial class BufferManager : Component
     }
 
     static void WarnOfMissingPool(GeoKey key) =>
-        Log.Warning($"BFMN: WARNING: Unable to find a geoBuffer for '{key}' type geometry - please define one to allow buffering of this type of geo)");
+        Log.Warning(
+                $"BFMN: WARNING: Unable to find a geoBuffer for '{key}' type geometry - please define one to allow buffering of this type of geo)");
 }

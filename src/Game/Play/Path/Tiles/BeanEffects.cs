@@ -112,7 +112,8 @@ static partial class BeanEffects
     {
         if (!ball.IsJumping) return true;
         bool ringIsLeft = tile.NeighbourAt(tile.RowIndex, tile.TileIndex - 1)?.TypeVal is V.EnemyLv42Circle or V.EnemyLv44Scoreboard;
-        if (ringIsLeft ? Ball.Position.X <= CentreOf(tile) : Ball.Position.X >= CentreOf(tile)) GameManager.KillBall(TileAdditionType.EnemyLv42Door, false);
+        if (ringIsLeft ? Ball.Position.X <= CentreOf(tile) : Ball.Position.X >= CentreOf(tile))
+            GameManager.KillBall(TileAdditionType.EnemyLv42Door, false);
         return true;
     }
 

@@ -56,7 +56,8 @@ public sealed partial class Tile
             case KillRule.Always: return true;
             case KillRule.Rolling: return !isJumping;
             case KillRule.InAir: return isJumping;
-            case KillRule.Reach: return TypeVal == TileVal.EnemyPillarLaser || AdditionPrefabID.GeoType == GeoType.EnemyPlane || !isJumping && IsInReach(ball);
+            case KillRule.Reach: return TypeVal == TileVal.EnemyPillarLaser || AdditionPrefabID.GeoType == GeoType.EnemyPlane || !isJumping
+                && IsInReach(ball);
             case KillRule.AirAtCentre: return isJumping && IsAtCentre(ball);
             case KillRule.Tall: return !isJumping || IsAtCentre(ball);
             case KillRule.RollingIntoPart: return !isJumping && AnimTransform != null && IsNearAcross(AnimTransform!, ball);
@@ -74,7 +75,8 @@ public sealed partial class Tile
                 else state.Traits &= ~TileTraits.Airborne;
                 return false;
             default:
-                Log.Message($"Error CEH_UAT - attempt to check enemy hit against non-enemy tile {Name} of type {PrefabID} and anim/enemyType {animType}");
+                Log.Message($"Error CEH_UAT - attempt to check enemy hit against non-enemy tile {Name} of type {PrefabID} and "
+                    + $"anim/enemyType {animType}");
                 return false;
         }
     }
@@ -90,11 +92,13 @@ public sealed partial class Tile
     {
         if (RootTransform == null) return true;
         var at = RootTransform.Position;
-        return state.hitRangeY is { } along ? MathF.Abs(at.Y - ball.Y) <= along : state.hitRangeX is not { } across || MathF.Abs(at.X - ball.X) <= across;
+        return state.hitRangeY is { } along
+            ? MathF.Abs(at.Y - ball.Y) <= along : state.hitRangeX is not { } across || MathF.Abs(at.X - ball.X) <= across;
     }
 
     /// <summary>A hazard without ground stands on the tile's own node.</summary>
-    bool IsAtCentre(Vector3 ball) => (GeoTransform.OrNull() ?? RootTransform.OrNull()) is { } at && MathF.Abs(at.Position.Y - ball.Y) <= BallRules.EnemyHitMarginDepth;
+    bool IsAtCentre(Vector3 ball) =>
+        (GeoTransform.OrNull() ?? RootTransform.OrNull()) is { } at && MathF.Abs(at.Position.Y - ball.Y) <= BallRules.EnemyHitMarginDepth;
 
     static bool IsNearAcross(Transform part, Vector3 ball) => MathF.Abs(part.Position.X - ball.X) <= BallRules.EnemyRollerHitMargin;
 
@@ -117,7 +121,8 @@ public sealed partial class Tile
     }
 
     /// <summary>A place to land on for sure.</summary>
-    public bool IsSafe => type == TileType.Jump || IsMobileTrigger && IsMover || HasPickup && pickupType is not (PickupType.BigFloater or PickupType.StarFloater);
+    public bool IsSafe =>
+        type == TileType.Jump || IsMobileTrigger && IsMover || HasPickup && pickupType is not (PickupType.BigFloater or PickupType.StarFloater);
 
     /// <summary>A place to land on, if the next rows are no worse.</summary>
     public bool IsMaybeSafe =>

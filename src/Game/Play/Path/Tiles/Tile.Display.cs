@@ -123,7 +123,8 @@ public sealed partial class Tile
 
     void PaintShadows(SceneRefs refs)
     {
-        if (MaterialName is MaterialKind.General or MaterialKind.Fragile or MaterialKind.Mover or MaterialKind.MoverAuto) Paint(refs.Shadows, MaterialName);
+        if (MaterialName is MaterialKind.General or MaterialKind.Fragile or MaterialKind.Mover or MaterialKind.MoverAuto)
+            Paint(refs.Shadows, MaterialName);
         else Log.Message($"TILE: ERROR: Found unexpected addition shadow on ground material type {MaterialName}");
     }
 

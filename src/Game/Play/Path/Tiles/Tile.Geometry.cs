@@ -56,7 +56,9 @@ public sealed partial class Tile
 
     void CheckAddition()
     {
-        if (HasAddition && AdditionPrefabID.PrefabType is not (PrefabType.Pickup or PrefabType.Enemy or PrefabType.Arrow or PrefabType.LaserTrigger or PrefabType.Bean or PrefabType.BackwardQuery))
-            Log.Message($"TILE: ERROR: Attempt to add unexpected addition of {AdditionPrefabID} to Tile {this} - check Tile.AddAdditionPrefabToTile() function's logic");
+        if (HasAddition && AdditionPrefabID.PrefabType is not (PrefabType.Pickup or PrefabType.Enemy or PrefabType.Arrow or PrefabType.LaserTrigger
+            or PrefabType.Bean or PrefabType.BackwardQuery))
+            Log.Message($"TILE: ERROR: Attempt to add unexpected addition of {AdditionPrefabID} to Tile {this} - check "
+                + "Tile.AddAdditionPrefabToTile() function's logic");
     }
 }

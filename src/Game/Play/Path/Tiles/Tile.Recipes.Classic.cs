@@ -11,7 +11,8 @@ public sealed partial class Tile
 
     static void CrusherParts(Tile tile, SceneRefs refs)
     {
-        (tile.AnimTransform, tile.AltAnimTransform, tile.ShadowTransform, tile.AnimPartTransforms) = (refs.Anim, refs.AltAnim, refs.Shadow, refs.Parts);
+        (tile.AnimTransform, tile.AltAnimTransform, tile.ShadowTransform, tile.AnimPartTransforms) =
+            (refs.Anim, refs.AltAnim, refs.Shadow, refs.Parts);
         tile.ShowDeadlyLook();
     }
 
@@ -44,7 +45,8 @@ public sealed partial class Tile
 
     static void FloaterParts(Tile tile, SceneRefs refs)
     {
-        (tile.AnimTransform, tile.ShadowTransform, tile.ShadowAltTransform, tile.AnimPartTransforms) = (refs.Anim, refs.Shadow, refs.ShadowAlt, refs.Parts);
+        (tile.AnimTransform, tile.ShadowTransform, tile.ShadowAltTransform, tile.AnimPartTransforms) =
+            (refs.Anim, refs.Shadow, refs.ShadowAlt, refs.Parts);
         refs.Shadow!.WorldAngles = Vector3.Zero;
         if (DeviceQualityChecker.QualityIsHigh)
         {
@@ -92,7 +94,8 @@ public sealed partial class Tile
 
     static void PyramidParts(Tile tile, SceneRefs refs)
     {
-        (tile.AnimTransform, tile.AltAnimTransform, tile.ShadowTransform, tile.AnimPartTransforms) = (refs.Anim, refs.AltAnim, refs.Shadow, refs.Parts);
+        (tile.AnimTransform, tile.AltAnimTransform, tile.ShadowTransform, tile.AnimPartTransforms) =
+            (refs.Anim, refs.AltAnim, refs.Shadow, refs.Parts);
         tile.TurnAddition(270, 0, 0);
         refs.AltAnim!.LocalPosition = tile.state.animVariant.Value ? new Vector3(0.5f, 0, 0.5f) : Vector3.Zero; // a big one stands on four tiles
         refs.AltAnim.LocalRotation = refs.Anim!.LocalRotation = Quaternion.Identity;

@@ -16,7 +16,8 @@ public sealed partial class Tile
         TileClipParts(tile, refs);
     }
 
-    static void TileClipParts(Tile tile, SceneRefs refs) => (tile.newAnimTrasFromAnimation, tile.TileParticle) = (refs.Part1Animation, refs.TileParticles);
+    static void TileClipParts(Tile tile, SceneRefs refs) =>
+        (tile.newAnimTrasFromAnimation, tile.TileParticle) = (refs.Part1Animation, refs.TileParticles);
 
     static void ExtendTileParts(Tile tile, SceneRefs refs)
     {

@@ -43,7 +43,8 @@ public sealed partial class Tile
         [EnemyRotateFourBlock] = Clips(90, 180), [EnemySnakerLeftMove] = Clips(90, 180), [EnemySnakerRightMove] = Clips(90, 180),
         [EnemyPanda] = Clips(90, 180), [EnemyVerticalCannon] = Clips(-90, 0),
         [EnemyRetroSnaker01] = Clips(90, 180, 0.005f),
-        [EnemyRetroSnaker02] = Clips(90, 180, 0.001f), [EnemySnakerWallRight] = Clips(90, 180, 0.001f), [EnemySnakerWallLeft] = Clips(90, 180, 0.001f),
+        [EnemyRetroSnaker02] = Clips(90, 180, 0.001f), [EnemySnakerWallRight] = Clips(90, 180, 0.001f),
+        [EnemySnakerWallLeft] = Clips(90, 180, 0.001f),
         [EnemySnakerFrontMove] = Clips(90, 180, 0.001f), [EnemySnakerCoiled01] = Clips(90, 180, 0.001f),
         [TurnTileCenter] = ClipsFrom("center_s"), [TurnTileLeft1] = ClipsFrom("left1_s"), [TurnTileLeft2] = ClipsFrom("left2_s"),
         [TurnTileRight1] = ClipsFrom("right1_s"), [TurnTileRight2] = ClipsFrom("right2_s"),
@@ -58,14 +59,16 @@ public sealed partial class Tile
         // props that the animator moves
         [EnemyFloaterAirFallGround] = FallingGroundParts, [EnemyLv42Circle] = MovedParts, [EnemyLv25Gyroscope] = MovedParts,
         [EnemyLv9TakeBack] = TakeBackParts, [RoadUp] = RoadParts, [BeanLv42ClownDown] = ClownParts,
-        [EnemyLv44_RightBottom] = CornerParts, [EnemyLv44_LeftBottom] = CornerParts, [EnemyLv44_RightTop] = CornerParts, [EnemyLv44_LeftTop] = CornerParts,
+        [EnemyLv44_RightBottom] = CornerParts, [EnemyLv44_LeftBottom] = CornerParts, [EnemyLv44_RightTop] = CornerParts,
+        [EnemyLv44_LeftTop] = CornerParts,
 
         // models that are only turned upright
         [SuperJumper] = Turned(0, 0, 0), [EnemeyLaserBlock] = Turned(-90, 0, 0),
         [BigBean] = Turned(90, 180, 0), [BeanLv40ShowButton] = Turned(90, 180, 0), [BeanLv44ShootBall] = Turned(90, 180, 0),
         [EnemyLv32HorizontalLever] = Turned(90, 180, 0), [EnemyLv32VerticalLever] = Turned(0, -90, 90), [EnemyLv28NetDie] = Turned(90, -180, 0),
         [EnemyLv34Snow] = Turned(0, 0, 180), [BeanLv32StartReverse] = Turned(0, 0, 180), [BeanLv32EndReverse] = Turned(0, 0, 180),
-        [BackwardQueryLv26shangpoLeft] = Turned(0, 180, 0), [BeanLv28BouncePlate] = Turned(0, 180, 0), [BackwardQueryLv26shangpoRight] = Turned(0, 180, 180),
+        [BackwardQueryLv26shangpoLeft] = Turned(0, 180, 0), [BeanLv28BouncePlate] = Turned(0, 180, 0),
+        [BackwardQueryLv26shangpoRight] = Turned(0, 180, 180),
         [EnemyLv26FirePlace] = FirePlaceParts, [BeanBack6Tile] = BackPlateParts, [BeanJump10Tile] = JumpPlateParts,
         [BeanDouableJumpTile] = Nothing,
         [BackwardQueryLv26shunyiStart] = TeleportParts, [BackwardQueryLv26shunyiEnd] = TeleportParts,

@@ -82,7 +82,8 @@ public sealed partial class CameraControl
         return FindPostEffects();
     }
 
-    static CameraPostEffectManager? FindPostEffects() => postEffectManager = postEffectManager.OrNull() ?? Eye?.GetComponent<CameraPostEffectManager>();
+    static CameraPostEffectManager? FindPostEffects() =>
+        postEffectManager = postEffectManager.OrNull() ?? Eye?.GetComponent<CameraPostEffectManager>();
 
     static void ResetShake() => shakeStrength = shakeLeft = shakeLevel = shakeOffset = 0;
 

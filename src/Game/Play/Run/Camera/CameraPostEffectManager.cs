@@ -42,7 +42,8 @@ public sealed class CameraPostEffectManager : Component
         if (monitors.TryGetValue(LevelDesigner.CurrentWorldThemeNumber, out var tuning))
             foreach (var effect in HighEndPostEffectColorMonitorComponents)
                 if (effect is ColorMonitor monitor)
-                    (monitor.m_color, monitor.GreenIntensity, monitor.BackgroundIntensity, monitor.EffectIntensity) = (tuning.Color, tuning.Green, tuning.Background, tuning.Effect);
+                    (monitor.m_color, monitor.GreenIntensity, monitor.BackgroundIntensity, monitor.EffectIntensity) =
+                        (tuning.Color, tuning.Green, tuning.Background, tuning.Effect);
         Switch(HighEndPostEffectColorMonitorComponents, IsAble);
     }
 

@@ -17,7 +17,8 @@ public sealed class ArchivingController
     public ArchivingController(int levelNumber, params ReadOnlySpan<int> ignoreLevelNumbers)
     {
         bool hasNone = ignoreLevelNumbers.Contains(levelNumber) || ClimbingTowerDataModule.InTowerMode;
-        m_archivingDatas = hasNone ? [] : ArchivingManager.GetArchivingDatasByLevelNumber(levelNumber)?.ConvertAll(static d => new ArchivingData(d.m_position));
+        m_archivingDatas = hasNone
+            ? [] : ArchivingManager.GetArchivingDatasByLevelNumber(levelNumber)?.ConvertAll(static d => new ArchivingData(d.m_position));
         SetNextArchivingData();
     }
 

@@ -15,7 +15,8 @@ public static class ArchivingManager
     }
 
     public static void LoadArchivingDatas() =>
-        m_archivingDatas = ResourceLoader.Load<ArchivingScriptable>(m_archivingScriptablePath) is { } scriptable ? GetDatasByArchivingScriptable(scriptable) : [];
+        m_archivingDatas = ResourceLoader.Load<ArchivingScriptable>(m_archivingScriptablePath) is { } scriptable
+            ? GetDatasByArchivingScriptable(scriptable) : [];
 
     /// <summary>Who asks afterwards has them read again.</summary>
     public static void UnLoadArchivingDatas()

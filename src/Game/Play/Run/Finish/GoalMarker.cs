@@ -29,7 +29,8 @@ sealed class GoalMarker(bool isHighscore)
         if (geometry == null && BufferManager.GetGeo(finishLineKey) is { } taken)
         {
             geometry = taken;
-            shards = [.. (taken.Find("anim")?.Children ?? []).Where(c => c.Name.StartsWith("block", StringComparison.Ordinal)).Select((block, i) => new GoalShard(block, i, isHighscore))];
+            shards = [.. (taken.Find("anim")?.Children ?? []).Where(c => c.Name.StartsWith("block", StringComparison.Ordinal))
+                .Select((block, i) => new GoalShard(block, i, isHighscore))];
         }
         Hide();
     }

@@ -28,7 +28,8 @@ public static class ResultFlow
         if (InTower)
         {
             Views.Open(ViewNames.ResultNormalViewModule);
-            UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward ? Texts.TowerRewardWaits : Texts.FloorDone), LanguageManager.GetText(Texts.ToTheTower), OpenTower, tall: false);
+            UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward ? Texts.TowerRewardWaits : Texts.FloorDone),
+                LanguageManager.GetText(Texts.ToTheTower), OpenTower, tall: false);
             return;
         }
         if (LevelSetDataModule.IsLevelInSet(CurrentWorld.Num)) UnlockDataModule.SetLockState(CurrentWorld.Num, LockState.UNLOCK);
@@ -37,7 +38,8 @@ public static class ResultFlow
 
     static void FollowDeath()
     {
-        if (!InTower && SecondChances.AllowCheckpoint && FinishManager.ProgressPercentage - SecondChances.Checkpoint!.m_progress * 100 < NearCheckpoint)
+        if (!InTower && SecondChances.AllowCheckpoint
+            && FinishManager.ProgressPercentage - SecondChances.Checkpoint!.m_progress * 100 < NearCheckpoint)
             Views.Open(ViewNames.ArchivePointResurrectionViewModule);
         else if (SecondChances.HasSafePlace)
             Views.Open(PropUtil.Super_Heart >= RevivePrivilegeDataModule.SuperHeartReviveCost || RevivePrivilegeDataModule.CanUsePrivilegeRevive

@@ -22,7 +22,8 @@ public sealed partial class GameInput : Component
     static readonly string[] blockingScreens =
     [
         ViewNames.DialogYesViewModule, ViewNames.ShoppingViewModule, ViewNames.ResultNormalViewModule, ViewNames.ResultCountDownViewModule,
-        ViewNames.ResultDoubleRewardViewModule, ViewNames.ResultLevelViewModule, ViewNames.StartWelfareViewModule, ViewNames.RoleFragCollectViewModule,
+        ViewNames.ResultDoubleRewardViewModule, ViewNames.ResultLevelViewModule, ViewNames.StartWelfareViewModule,
+        ViewNames.RoleFragCollectViewModule,
     ];
 
     static InputState inputState;

@@ -9,7 +9,9 @@ public sealed partial class GameManager
     static Transform? portalGeo;
     static PortalAnim? portalAnim;
 
-    /// <summary>Something on the path hits the ball. The snowman, the bought shield and the role's own shield may take the hit, in this order.</summary>
+    /// <summary>
+    /// Something on the path hits the ball. The snowman, the bought shield and the role's own shield may take the hit, in this order.
+    /// </summary>
     public static void KillBall(TileAdditionType addition, bool isClone)
     {
         if (GameOver || Not_Death || Game_Not_Death || theBall is not { IsImmortal: false } ball) return;

@@ -41,7 +41,8 @@ public sealed partial class GameManager
     {
         var music = MusicPlayer.mInstance;
         music.setVolume(GameMusicVolume);
-        if (UserSettings.IsMusicOn) music.PlayScencGameMusic(WorldNum, LevelDesigner.StartOffset is > 0 and var row ? LevelDesigner.TimeOf(row) : null);
+        if (UserSettings.IsMusicOn)
+            music.PlayScencGameMusic(WorldNum, LevelDesigner.StartOffset is > 0 and var row ? LevelDesigner.TimeOf(row) : null);
     }
 
     /// <summary>The player turned to something else.</summary>

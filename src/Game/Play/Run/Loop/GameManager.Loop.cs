@@ -176,7 +176,8 @@ public sealed partial class GameManager
         foreach (var danger in TileBoard.mOutTileDanger)
         {
             if (ball.Y < danger.Y + First || ball.Y > danger.Y + Last) continue;
-            bool beside = Motion.Approximately(danger.X, Left) && ball.X <= 0 || Motion.Approximately(danger.X, Right) && ball.X >= TileBoard.ColumnCount;
+            bool beside = Motion.Approximately(danger.X, Left) && ball.X <= 0
+                || Motion.Approximately(danger.X, Right) && ball.X >= TileBoard.ColumnCount;
             if (!beside) continue;
             KillBall(TileAdditionType.TallTree, false);
             return true;

@@ -52,7 +52,8 @@ public sealed partial class GameManager
     public static void ShowScoreFor(int amount)
     {
         if (BufferManager.GetGeo(textKey) is not { } text) return;
-        (text.GetComponent<CollectionTextAnimator>() ?? text.Object.AddComponent<CollectionTextAnimator>()).Initialize(theBall!.Transform, textKey, amount, 0);
+        (text.GetComponent<CollectionTextAnimator>() ?? text.Object.AddComponent<CollectionTextAnimator>())
+            .Initialize(theBall!.Transform, textKey, amount, 0);
     }
 
     /// <summary>What it holds is the player's at once, however the run ends.</summary>

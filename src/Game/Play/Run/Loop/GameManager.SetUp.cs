@@ -47,7 +47,8 @@ public sealed partial class GameManager
         PortalStart = !PromptStart;
         LevelDesigner.Reset();
         LevelLoader.Reset();
-        int theme = back is { Theme: var entry } ? LevelDesigner.GetThemeNumberByWorldNumberAddIndex(WorldNum, entry) : LevelDesigner.GetStartingThemeNumberFor(WorldNum);
+        int theme = back is { Theme: var entry }
+            ? LevelDesigner.GetThemeNumberByWorldNumberAddIndex(WorldNum, entry) : LevelDesigner.GetStartingThemeNumberFor(WorldNum);
         if (back is not null) LevelDesigner.CurrentWorldTheme.currentEntry = LevelDesigner.CurrentWorldTheme.generatingEntry = back.Value.Theme;
         PaintWorld(theme);
         BufferManager.Initialize();

@@ -41,7 +41,8 @@ public sealed class Firework : Component
     {
         if (phase == Phase.Exploding)
         {
-            if (Easing.TimerStep(ref remaining, explodeTime, out float amount, easeOut: false, easeIn: true)) (phase, remaining) = (Phase.Fading, fadeTime);
+            if (Easing.TimerStep(ref remaining, explodeTime, out float amount, easeOut: false, easeIn: true))
+                (phase, remaining) = (Phase.Fading, fadeTime);
             material?.SetFloat(Amount, amount);
             Transform.LocalScale = new Vector3(fullSize!.Value * Math.Min(amount / growRate, 1));
         }

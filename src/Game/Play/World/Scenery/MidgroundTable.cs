@@ -24,7 +24,8 @@ static class MidgroundTable
     ];
 
     /// <summary>By theme index.</summary>
-    public static MidgroundConfig[] Create() => [.. Enumerable.Range(0, stretches[^1].Last + 1).Select(theme => stretches.First(s => theme <= s.Last).Scenery)];
+    public static MidgroundConfig[] Create() =>
+        [.. Enumerable.Range(0, stretches[^1].Last + 1).Select(theme => stretches.First(s => theme <= s.Last).Scenery)];
 
     static MidgroundConfig Rare(float depth, params GeoType[] kinds) => new(depth, 12, 2, 12, 6, kinds);
 }

@@ -50,13 +50,15 @@ public sealed class Motes : Component
         {
             float size = Motion.Mix(style.Size.X, style.Size.Y, i * 0.618f % 1);
             var tint = style.Tint.Length > 0 ? Over(style.Tint[i % style.Tint.Length], motes[i].Material!.GetColor("_Color")) : Color.White;
-            (motes[i].Cell, motes[i].Size, motes[i].Color, motes[i].Paint) = (style.Cell, new Vector2(size, size * style.Stretch), tint.WithAlpha(i % style.OneOf == 0 ? style.Strength : 0), style.Paint);
+            (motes[i].Cell, motes[i].Size, motes[i].Color, motes[i].Paint) =
+                (style.Cell, new Vector2(size, size * style.Stretch), tint.WithAlpha(i % style.OneOf == 0 ? style.Strength : 0), style.Paint);
             motes[i].Turn = style.Drift.X > 1 ? 90 : 0; // a wind draws them along
         }
     }
 
     /// <summary>What makes a colour of its own out of the theme's dust.</summary>
-    static Color Over(Color tint, Color dust) => new(tint.R / MathF.Max(dust.R, 0.2f), tint.G / MathF.Max(dust.G, 0.2f), tint.B / MathF.Max(dust.B, 0.2f));
+    static Color Over(Color tint, Color dust) =>
+        new(tint.R / MathF.Max(dust.R, 0.2f), tint.G / MathF.Max(dust.G, 0.2f), tint.B / MathF.Max(dust.B, 0.2f));
 
     static float Within(float value, float low, float high) => value < low ? value + high - low : value > high ? value - high + low : value;
 }

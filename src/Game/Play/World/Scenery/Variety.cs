@@ -18,7 +18,8 @@ public sealed class Variety : Component
 
     protected override void OnCreate()
     {
-        parts = [.. Enumerable.Range(0, Transform.ChildCount).Select(Transform.GetChild).Select(t => new Part(t, t.GetComponent<Renderer>(), t.GetComponent<Renderer>()?.Mesh))];
+        parts = [.. Enumerable.Range(0, Transform.ChildCount).Select(Transform.GetChild)
+            .Select(t => new Part(t, t.GetComponent<Renderer>(), t.GetComponent<Renderer>()?.Mesh))];
         chosen = RandomSource.Ornaments.Below(parts.Length);
         turned = Angles.ToRotation(new Vector3(0, 0, 90 * RandomSource.Ornaments.Below(4)));
         Show();

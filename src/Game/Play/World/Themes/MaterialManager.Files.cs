@@ -32,7 +32,8 @@ public sealed partial class MaterialManager
     /// <summary>Shows what the package has for the first world until files can be read.</summary>
     public static void SetinitialTextures(int set)
     {
-        foreach (var (kind, path) in (ReadOnlySpan<(MaterialKind, string)>)[(MaterialKind.Fragile, "Base/Texture/Fragile1"), (MaterialKind.Background, "Base/Texture/Background1")])
+        foreach (var (kind, path) in (ReadOnlySpan<(MaterialKind, string)>)
+            [(MaterialKind.Fragile, "Base/Texture/Fragile1"), (MaterialKind.Background, "Base/Texture/Background1")])
         {
             var texture = ResourceLoader.Load<Texture>(path);
             WorldTextures[set].Set(kind, texture);
@@ -117,7 +118,8 @@ public sealed partial class MaterialManager
             var file = sheetFiles[kind][theme];
             if (ThumbnailTextureCache.FileExists(file))
             {
-                ThumbnailTextureCache.LoadTextureFromFile(m_materialManager.WorldSheets[kind][set]!, RepositoryPaths.LocalRoot + file.m_savePath, ahead ? 0 : 1);
+                ThumbnailTextureCache.LoadTextureFromFile(m_materialManager.WorldSheets[kind][set]!,
+                    RepositoryPaths.LocalRoot + file.m_savePath, ahead ? 0 : 1);
                 continue;
             }
             EngineLog.Error($"MTMN: ERROR: the sheet \"{file.m_savePath}\" is missing");

@@ -6,7 +6,8 @@ public sealed partial class MaterialManager
     const int Worlds = WorldNumbers.Last;
 
     /// <summary>The sheets of all themes, by <see cref="WorldTextureKind"/> and theme index.</summary>
-    public Texture?[][] WorldSheets = [.. Enum.GetValues<WorldTextureKind>().Select(kind => Array.ConvertAll(themes, theme => ThemeSheets.Create(kind, theme)))];
+    public Texture?[][] WorldSheets =
+        [.. Enum.GetValues<WorldTextureKind>().Select(kind => Array.ConvertAll(themes, theme => ThemeSheets.Create(kind, theme)))];
 
     /// <summary>The pictures of the worlds by world index, for those that are complete on this device and for others.</summary>
     public Texture?[] WorldShowTextures = LoadPictures(), WorldThumbnailTextures = LoadPictures();
@@ -21,13 +22,15 @@ public sealed partial class MaterialManager
     public static Texture? GetTextureByLevelNumber(int worldNumber, MaterialKind kind)
     {
         int theme = LevelDesigner.GetStartingThemeNumberFor(worldNumber) - 1;
-        return m_materialManager.IsReadCmr && SheetFileOf(kind, theme) is { } file ? ThumbnailTextureCache.GetTexture(file) : WorldTextures[Math.Max(theme, 0)].Get(kind);
+        return m_materialManager.IsReadCmr && SheetFileOf(kind, theme) is { } file
+            ? ThumbnailTextureCache.GetTexture(file) : WorldTextures[Math.Max(theme, 0)].Get(kind);
     }
 
     void SetUpTextures()
     {
         SetUpFiles();
-        WorldTextures = [.. Enumerable.Range(0, WorldSheets[0].Length).Select(theme => new WorldTextureSet(Array.ConvertAll(WorldSheets, sheets => sheets[theme])))];
+        WorldTextures = [.. Enumerable.Range(0, WorldSheets[0].Length)
+            .Select(theme => new WorldTextureSet(Array.ConvertAll(WorldSheets, sheets => sheets[theme])))];
     }
 
     /// <summary>Has the device take over all that a world will show, so that no theme comes with a delay, and forget the rest.</summary>

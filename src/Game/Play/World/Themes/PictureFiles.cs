@@ -13,7 +13,10 @@ static class PictureFiles
             if (Texture.Decode(File.ReadAllBytes(path)) is { } picture) texture.Replace(picture.Width, picture.Height, picture.Pixels);
             else EngineLog.Error($"\"{path}\" is no picture");
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Error($"The picture \"{path}\" can't be read: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Error($"The picture \"{path}\" can't be read: {e.Message}");
+        }
     }
 
     public static void LoadAhead(Texture texture, string path) => waiting.Enqueue((texture, path));

@@ -41,5 +41,6 @@ public sealed partial class ThemeColor
     public Color ToColor() => color;
     public ThemeColor Copy() => new(color);
 
-    public override string ToString() => IsTransparent ? $"{R * 255:0.0}, {G * 255:0.0}, {B * 255:0.0}, {A * 255:0.0}" : $"{R * 255:0.0}, {G * 255:0.0}, {B * 255:0.0}";
+    public override string ToString() =>
+        IsTransparent ? $"{R * 255:0.0}, {G * 255:0.0}, {B * 255:0.0}, {A * 255:0.0}" : $"{R * 255:0.0}, {G * 255:0.0}, {B * 255:0.0}";
 }

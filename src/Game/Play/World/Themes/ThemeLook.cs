@@ -41,7 +41,8 @@ public sealed class ThemeLook
         float body = edge switch { Ice => 262, Ember => 10, Acid => 165, _ => edge - 12 };
         Danger = new Tone(0.24f, 0.085f, body).ToColor();
         DangerTop = new Tone(0.37f, 0.125f, body).ToColor();
-        Edge = new Tone(edge switch { Ice => 0.90f, Acid => 0.88f, Ember => 0.70f, _ => 0.64f }, edge switch { Ice => 0.12f, Acid => 0.24f, _ => 0.25f }, edge).ToColor();
+        Edge = new Tone(edge switch { Ice => 0.90f, Acid => 0.88f, Ember => 0.70f, _ => 0.64f },
+            edge switch { Ice => 0.12f, Acid => 0.24f, _ => 0.25f }, edge).ToColor();
 
         Shadow = ThemeColor.Darken(Color.Lerp(Wall, Danger, 0.45f), 0.25f);
 
@@ -101,7 +102,9 @@ public sealed class ThemeLook
     public Color PaneLight { get; }
     public Color Plate { get; }
 
-    /// <summary>There are two kinds of beams that a trigger puts out. Those of the one kind and their triggers wear this colour, the others that of plates.</summary>
+    /// <summary>
+    /// There are two kinds of beams that a trigger puts out. Those of the one kind and their triggers wear this colour, the others that of plates.
+    /// </summary>
     public Color OtherPlate { get; }
 
     // What is the player's: gems between a lit and a deep tone with a halo, and the ball.

@@ -66,12 +66,14 @@ public static class ThemeSheets
         switch (kind)
         {
             case WorldTextureKind.General: return Ground(look, theme.Floor, Tone.Of(theme.Floor).With(-0.022f, 1.15f).ToColor(), theme.FloorInk);
-            case WorldTextureKind.Mover or WorldTextureKind.MoverAuto: return Ground(look, look.Plate, Tone.Of(look.Plate).With(-0.03f).ToColor(), look.Plate);
+            case WorldTextureKind.Mover or WorldTextureKind.MoverAuto:
+                return Ground(look, look.Plate, Tone.Of(look.Plate).With(-0.03f).ToColor(), look.Plate);
             case WorldTextureKind.Fragile: return Panes(look, pane);
             case WorldTextureKind.FragileActive: return Panes(look, Mix(pane, look.Power, 0.66f));
             case WorldTextureKind.Enemy:
                 var sides = new Inks(look.Danger, Mix(look.Danger, look.DangerTop, 0.9f), look.Danger, Mix(look.DangerTop, look.Edge, 0.25f));
-                return [sides, new(look.Danger), new(look.Danger, look.DangerTop, Mix(look.Danger, look.DangerTop, 0.6f), look.Danger), new(look.Danger)];
+                return [sides, new(look.Danger), new(look.Danger, look.DangerTop, Mix(look.Danger, look.DangerTop, 0.6f), look.Danger),
+                    new(look.Danger)];
             case WorldTextureKind.BallQuad:
                 var ball = new Inks(look.Ball, Color.White, Tone.Of(look.Ball).With(-0.2f).ToColor(), look.Theme.EnergyColor);
                 return [ball, ball, ball, ball];

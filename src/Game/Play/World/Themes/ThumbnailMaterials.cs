@@ -15,7 +15,8 @@ public static class ThumbnailMaterials
         var manager = MaterialManager.m_materialManager;
         bool perfect = Modules.Find<LoginDataModule>()?.IsLevelPerfect(world) ?? false;
         if (!manager.IsReadCmr) return (perfect ? manager.WorldShowTextures : manager.WorldThumbnailTextures)[world - 1];
-        if (perfect && MaterialManager.m_worldShowCmrPaths[world - 1] is var whole && ThumbnailTextureCache.FileExists(whole)) return ThumbnailTextureCache.GetTexture(whole);
+        if (perfect && MaterialManager.m_worldShowCmrPaths[world - 1] is var whole && ThumbnailTextureCache.FileExists(whole))
+            return ThumbnailTextureCache.GetTexture(whole);
         var appetiser = MaterialManager.m_worldThumbnailCmrPaths[world - 1];
         return ThumbnailTextureCache.FileExists(appetiser) ? ThumbnailTextureCache.GetTexture(appetiser)
             : ResourceLoader.Load<Texture>(perfect ? fallback : "Base/Texture/default_world");
@@ -24,7 +25,8 @@ public static class ThumbnailMaterials
     public static void ReleaseWorldTextures(int world)
     {
         if (world > 0 && MaterialManager.m_materialManager.IsReadCmr)
-            ThumbnailTextureCache.RemoveTextures(MaterialManager.m_worldShowCmrPaths[world - 1].m_savePath ?? "", MaterialManager.m_worldThumbnailCmrPaths[world - 1].m_savePath ?? "");
+            ThumbnailTextureCache.RemoveTextures(MaterialManager.m_worldShowCmrPaths[world - 1].m_savePath ?? "",
+                MaterialManager.m_worldThumbnailCmrPaths[world - 1].m_savePath ?? "");
         ResourceLoader.UnloadUnused();
     }
 }
