@@ -26,6 +26,18 @@ public class HeroRowTests
     });
 
     [Fact]
+    public void A_locked_hero_shows_how_to_get_it() => Device.Once(static game =>
+    {
+        for (int trial = 0; trial < 3; trial++) BallDataModule.RecordTrial(RoleKind.EyeBall);
+        game.OpenPath();
+        Press(game, "SwitchBall");
+        Assert.Equal((true, false), (Part("lock_4").Active, Part("free_4").Active));
+        Press(game, "Icon_Eyeball");
+        Assert.Equal((RoleKind.EyeBall, RoleKind.DefaultBall), (Modules.Get<RoleFragCollectDataModule>().CurrentRole, BallDataModule.WornRole));
+        Assert.True(Singleton<ViewManager>.Instance.IsOpen(ViewNames.RoleFragCollectViewModule));
+    });
+
+    [Fact]
     public void The_first_press_of_a_run_takes_the_row_away() => Device.Once(static game =>
     {
         game.OpenPath();

@@ -14,7 +14,7 @@ public sealed partial class GameHudView
     [Click("SwitchBall")]
     void OnHeroes()
     {
-        if (ballPanelOpen) OpenRoleSelect();
+        if (ballPanelOpen) OpenRoleSelect(new RoleFragOpenRequest(RoleFragOpenSource.MainUI));
         else ToggleBallPanel();
     }
 
@@ -30,11 +30,16 @@ public sealed partial class GameHudView
     [Click("Icon_Eyeball")]
     void OnEyeBall() => SelectBall(RoleKind.EyeBall);
 
+    /// <summary>Whoever presses a locked hero sees how to get it.</summary>
     void SelectBall(RoleKind role)
     {
         if (!ballPanelOpen) return;
-        BallDataModule.SelectRole(role);
-        ToggleBallPanel();
+        if (BallDataModule.GetOwnership(role) is RoleOwnership.OWN or RoleOwnership.CAN_TEST)
+        {
+            BallDataModule.SelectRole(role);
+            ToggleBallPanel();
+        }
+        else OpenRoleSelect(new RoleFragOpenRequest(RoleFragOpenSource.OutOfTest, role));
     }
 
     void ToggleBallPanel()
@@ -85,10 +90,10 @@ public sealed partial class GameHudView
         ui.redpoint.SetActive(PrefsStore.GetValue(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, "0") == "1");
     }
 
-    void OpenRoleSelect()
+    void OpenRoleSelect(RoleFragOpenRequest request)
     {
         CloseHeroes();
-        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.MainUI));
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, request);
         Views.Open(ViewNames.RoleFragCollectViewModule);
         SetRedPoint(false);
     }
