@@ -5,7 +5,6 @@ namespace Fivelane.Tests;
 /// <summary>Measures translations where players read them. Letters of other scripts come from the system's fonts.</summary>
 public class TextRoomTests
 {
-    static IEnumerable<LanguageType> Languages => Enum.GetValues<LanguageType>().Where(l => l != LanguageType.Normal);
 
     [Fact]
     public void Every_text_of_a_screen_fits_its_label_in_every_language() => Device.Once(static _ =>
@@ -17,7 +16,7 @@ public class TextRoomTests
             string screen = Path.GetFileNameWithoutExtension(file);
             var tree = SceneObject.Instantiate(Assets.Load<SceneObject>("Prefab/UI/" + screen)!, root.Transform);
             foreach (var o in tree.GetComponentsBelow<Transform>(includeInactive: true)) o.Object.SetActive(true);
-            foreach (var language in Languages)
+            foreach (var language in Languages.All)
             {
                 LanguageManager.CurrentLanguage = language;
                 foreach (var text in tree.GetComponentsBelow<LocalText>())
@@ -36,7 +35,7 @@ public class TextRoomTests
         var rooms = Rows("rooms.tsv").Where(r => r[3] != "0").ToDictionary(r => r[0], r => new SceneObject(r[0]).AddComponent<Label>(l =>
             (l.FontSize, l.Weight, l.Width, l.Height, l.Icon) = (Number(r[1]), Enum.Parse<FontWeight>(r[2]), Number(r[3]), Number(r[4]), r[5])));
         var faults = new List<string>();
-        foreach (var language in Languages)
+        foreach (var language in Languages.All)
         {
             LanguageManager.CurrentLanguage = language;
             foreach (var row in Rows("places.tsv"))

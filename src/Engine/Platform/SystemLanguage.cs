@@ -20,6 +20,14 @@ public static class SystemLanguages
         ["id"] = SystemLanguage.Indonesian,
     };
 
+    /// <summary>That of a language by its name, as fonts are asked for it: "ja", "zh-TW".</summary>
+    public static string CodeOf(string language) => language switch
+    {
+        nameof(SystemLanguage.ChineseSimplified) => "zh-CN",
+        nameof(SystemLanguage.ChineseTraditional) => "zh-TW",
+        _ => codes.FirstOrDefault(c => c.Value.ToString() == language).Key ?? "en",
+    };
+
     /// <summary>The user's language; English when the system doesn't say.</summary>
     public static SystemLanguage Detect() => FromCode(PreferredLanguage.Find());
 

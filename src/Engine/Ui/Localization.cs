@@ -17,10 +17,7 @@ public static class Localization
         set
         {
             field = value;
-            Fonts.Language = value switch
-            {
-                "Japanese" => "ja", "Korean" => "ko", "ChineseSimplified" => "zh-CN", "ChineseTraditional" => "zh-TW", "Arabic" => "ar", _ => "en",
-            };
+            Fonts.Language = SystemLanguages.CodeOf(value);
             Choose();
         }
     } = "English";

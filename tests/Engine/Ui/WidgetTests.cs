@@ -78,6 +78,7 @@ public class WidgetTests : UiScene
         Assert.True(squeezed.TextSize.Y <= 30 && squeezed.TextSize.X <= squeezed.Width);
         Assert.Equal(30 * 2.3f, Label("一二三四五六七八九十", width: 170).TextSize.Y, 2); // no blanks to wrap at
         Assert.Equal(30 * 2.3f, Label("one\ntwo").TextSize.Y, 2);
+        Assert.InRange(Label(@"C:\Users\maximilian.mustermann\OneDrive\Pictures\Fivelane", width: 500).TextSize.X, 300, 500); // nor here
     }
 
     /// <summary>Names that players type: Latin, without a blank, in two lines, and running to the left.</summary>

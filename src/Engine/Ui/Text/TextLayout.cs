@@ -230,12 +230,13 @@ sealed class TextLayout
         return ReferenceEquals(a.Face, b.Face) ? a.Face.Between(a.Letter, b.Letter) * Size : 0;
     }
 
-    /// <summary>After a blank or hyphen, and between the signs of scripts that are written without blanks.</summary>
+    /// <summary>After a blank or hyphen, between the folders of a path, and between the signs of scripts that are written without blanks.</summary>
     bool MayBreakBefore(int at)
     {
         int before = symbols[at - 1].Letter, here = symbols[at].Letter;
         if (before == ' ') return here != ' ';
         if (before == '-') return Rune.IsLetter(new Rune(here));
+        if (before is '/' or '\\') return here is not (' ' or '/' or '\\') && !char.IsAsciiDigit((char)Math.Min(here, 0xFFFF)); // "1/53" stays whole
         return (IsIdeograph(before) || IsIdeograph(here)) && !ClosesPhrase(here) && !OpensPhrase(before);
     }
 

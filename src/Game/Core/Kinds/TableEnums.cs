@@ -18,6 +18,13 @@ public enum LanguageType
     Korean = 11,
 }
 
+/// <summary>The one list of languages: what else depends on them follows it.</summary>
+public static class Languages
+{
+    /// <summary>In the order of the text columns.</summary>
+    public static IReadOnlyList<LanguageType> All { get; } = [.. Enum.GetValues<LanguageType>().Where(static l => l != LanguageType.Normal).Order()];
+}
+
 /// <summary>How a level stands on the world map.</summary>
 public enum LevelType
 {

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>A text in all languages.</summary>
 public abstract class TextRow : TableReader
 {
-    readonly string[] texts = new string[(int)LanguageType.Korean + 1];
+    readonly string[] texts = new string[Languages.All.Count];
 
     /// <summary>The text in a language; in English for everything that is none.</summary>
     public string GetText(LanguageType language) => texts[(uint)language < texts.Length ? (int)language : 0];

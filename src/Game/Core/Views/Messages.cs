@@ -5,19 +5,33 @@ namespace Fivelane.Game;
 /// <summary>A question with two answers.</summary>
 public interface IQuestionScreen
 {
-    void Fill(string message, string yes, string no, Action? onYes, Action? onNo, bool showClose, bool tall);
+    void SetMessage(string text);
+    /// <param name="sign">A drawing before the words: "video" where one follows.</param>
+    void SetYesText(string text, string sign);
+    void SetNoText(string text);
+    void SetCloseVisible(bool visible);
+    void SetTallLayout(bool tall);
+    void SetYesCallback(Action? onYes);
+    void SetNoCallback(Action? onNo);
 }
 
 /// <summary>A message with one button.</summary>
 public interface IMessageScreen
 {
-    void Fill(string message, string button, Action? onPress, bool tall);
+    void SetMessage(string text);
+    void SetYesText(string text);
+    /// <summary>Fits the message that is there by now.</summary>
+    void SetLayout(bool tall);
+    void SetYesCallback(Action? onYes);
 }
 
 /// <summary>A line of text that goes by itself.</summary>
 public interface IToastScreen
 {
-    void Fill(string text, float seconds);
+    void SetText(string text);
+    /// <summary>By the name of a drawing; empty for none.</summary>
+    void SetPicture(string drawing);
+    void StartCloseTimer(float seconds);
 }
 
 /// <summary>Covers everything until an answer comes. It closes when the player goes back, when he has waited long enough, and when whoever opened it closes it.</summary>

@@ -18,15 +18,38 @@ public static class UITools
     }
 
     /// <summary>Asks a question with two answers; the dialog is gone when an answer does its work. A later question takes its place.</summary>
-    public static void ShowDialog(string message, string yes, string no, Action? onYes, Action? onNo, bool showClose, bool tall) =>
-        Open<IQuestionScreen>(ViewNames.DialogViewModule)?.Fill(message, yes, no, onYes, onNo, showClose, tall);
+    /// <param name="video">The first answer leads to a video, and shows its sign.</param>
+    public static void ShowDialog(string message, string yes, string no, Action? onYes, Action? onNo, bool showClose, bool tall, bool video = false)
+    {
+        if (Open<IQuestionScreen>(ViewNames.DialogViewModule) is not { } dialog) return;
+        dialog.SetCloseVisible(showClose);
+        dialog.SetMessage(message);
+        dialog.SetYesText(yes, video ? "video" : "");
+        dialog.SetNoText(no);
+        dialog.SetTallLayout(tall);
+        dialog.SetYesCallback(onYes);
+        dialog.SetNoCallback(onNo);
+    }
 
     /// <summary>Tells something that the player has to read.</summary>
-    public static void ShowYesDialog(string message, string button, Action? onPress, bool tall) =>
-        Open<IMessageScreen>(ViewNames.DialogYesViewModule)?.Fill(message, button, onPress, tall);
+    public static void ShowYesDialog(string message, string button, Action? onPress, bool tall)
+    {
+        if (Open<IMessageScreen>(ViewNames.DialogYesViewModule) is not { } dialog) return;
+        dialog.SetMessage(message);
+        dialog.SetYesText(button);
+        dialog.SetLayout(tall);
+        dialog.SetYesCallback(onPress);
+    }
 
     /// <summary>Tells something in passing. A later text takes its place.</summary>
-    public static void ShowToast(string text, float seconds) => Open<IToastScreen>(ViewNames.ToastViewModule)?.Fill(text, seconds);
+    /// <param name="picture">a drawing that says it, too</param>
+    public static void ShowToast(string text, float seconds, string picture = "")
+    {
+        if (Open<IToastScreen>(ViewNames.ToastViewModule) is not { } toast) return;
+        toast.SetText(text);
+        toast.SetPicture(picture);
+        toast.StartCloseTimer(seconds);
+    }
 
     /// <summary>
     /// Asks something outside the game while a cover says so. The player hears the answer once: at once while he waits, and at the next quiet

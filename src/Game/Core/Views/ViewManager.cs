@@ -26,7 +26,7 @@ public sealed class ViewManager : Registry<string, IViewModule>
 
     static int[] FirstDepths => [1, 10000];
 
-    /// <summary>The trees that stand in the scene instead of being made from templates.</summary>
+    /// <summary>The worlds of the map.</summary>
     public ViewPool? m_viewPool { get; private set; }
 
     /// <summary>What all trees hang on; null stands for the present root of the screens.</summary>
@@ -129,7 +129,7 @@ public sealed class ViewManager : Registry<string, IViewModule>
         return most;
     }
 
-    /// <summary>Shows and hears the whole interface, or nothing of it.</summary>
+    /// <summary>Lets all screens hear the player, or none of them, as while a ball rolls. They are seen either way.</summary>
     public void SetUiActive(bool active) => UiInput.Enabled = active;
 
     void BringToFront(string id)

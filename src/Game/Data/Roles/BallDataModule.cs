@@ -73,7 +73,7 @@ public sealed partial class BallDataModule()
                 events.Dispatch(LocalMessageType.CC_SHOP_LOCATE, ShopOffset);
                 break;
             case RoleOwnership.NOT_TEST_MERGE:
-                UITools.ShowDialog(LanguageManager.GetText(Texts.HeroNotOwned), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), null, OpenShop, showClose: true, tall: false);
+                UITools.ShowDialog(LanguageManager.GetText(Texts.HeroNotOwned), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), null, OpenShop, showClose: true, tall: false, video: true);
                 break;
         }
     }

@@ -8,13 +8,9 @@ namespace Fivelane.Game;
 /// </summary>
 public static class Localizer
 {
-    public enum Language { English, Spanish, ChineseSimplified, ChineseTraditional, Japanese, French, German, Italian, Dutch, Russian, Arabic, Korean }
-
     const string Source = "Localizer";
 
-    static readonly string[] m_languageNames =
-        ["English", "Español", "简体中文", "繁體中文", "日本語", "Français", "Deutsche", "Italiano", "Nederlands", "русский", "ﺔﻴﺑﺮﻌﻟﺍ", "한국어"];
-    static readonly string[] codes = ["en", "es", "zh_cn", "zh_tw", "ja", "fr", "de", "it", "nl", "ru", "ar", "ko"];
+    static readonly string[] m_languageNames;
 
     /// <summary>Each text in all languages, English first; what a language lacks is said in English.</summary>
     static readonly string[][] m_terms, m_lines, m_numbers = [.. Enumerable.Range(1, 20).Select(n => new[] { Decimal(n) })];
@@ -26,6 +22,7 @@ public static class Localizer
         var rows = Csv.Read(Assets.Load<DataAsset>(Source)?.Text ?? "");
         m_terms = Of("term");
         m_lines = Of("line");
+        m_languageNames = Of("name").FirstOrDefault() ?? [];
 
         string[][] Of(string kind) => [.. rows.Where(r => r[0] == kind).Select(r => r[1..])];
     }
@@ -38,31 +35,31 @@ public static class Localizer
 
     public static string GetCurrentLanguage() => GetCurrentLanguageEnum().ToString();
     public static string GetCurrentLanguageCapitalized() => GetCurrentLanguage().ToUpperInvariant();
-    public static Language GetCurrentLanguageEnum() => (Language)m_chosenLanguage.Get();
+    public static LanguageType GetCurrentLanguageEnum() => (LanguageType)m_chosenLanguage.Get();
 
     public static void SetLanguageTo(int language) => m_chosenLanguage.Set(language);
-    public static void SetLanguageTo(Language language) => SetLanguageTo((int)language);
-    public static void NextLanguage() => SetLanguageTo(EnumUtils<Language>.NextEnum(GetCurrentLanguageEnum()));
+    public static void SetLanguageTo(LanguageType language) => SetLanguageTo((int)language);
+    public static void NextLanguage() => SetLanguageTo(m_chosenLanguage.Get() + 1 is var next && next < Languages.All.Count ? next : 0);
 
     /// <summary>What each language calls itself.</summary>
     public static string[] GetLanguages() => m_languageNames;
     public static string[] GetLanguagesCapitalized() => Array.ConvertAll(m_languageNames, static n => n.ToUpperInvariant());
 
-    public static string GetJaneByLanguage(Language language) => codes.ElementAtOrDefault((int)language) ?? codes[0];
+    public static string GetJaneByLanguage(LanguageType language) => LanguageManager.GetLanguageCode(language);
 
     /// <summary>At the first launch, the system's language.</summary>
     public static void SetDefaultSystemLanguageFirstLaunch()
     {
         if (!LanguageDataModule.TryMarkLanguageInitialised()) return;
         Log.Message($"DeviceSystemLanguageToLanguage-----------------------{App.Language}");
-        SetLanguageTo(Enum.TryParse(App.Language.ToString(), out Language known) ? known : Language.English);
+        SetLanguageTo(Enum.TryParse(App.Language.ToString(), out LanguageType known) ? known : LanguageType.English);
     }
 
     /// <summary>English is not looked up: it is the key itself.</summary>
     static string? Translate(string? key, string[][] table)
     {
         int language = m_chosenLanguage.Get();
-        if (language == (int)Language.English) return key;
+        if (language == (int)LanguageType.English) return key;
         if (string.IsNullOrEmpty(key))
         {
             Log.Message("Localizer: ERROR: Parsed NULL string for Get() - unable to translate");

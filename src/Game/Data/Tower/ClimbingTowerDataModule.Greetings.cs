@@ -33,7 +33,7 @@ public sealed partial class ClimbingTowerDataModule
     public static void ShowFloorToastOnce()
     {
         if (!InTowerMode || PrefsStore.GetNumber(ToastKey(CurrentFloor), 1) != 1) return;
-        UITools.ShowToast(LanguageManager.GetText(Texts.TowerGoal) + "\n" + LanguageManager.GetText(Texts.TowerRewards), ToastSeconds);
+        UITools.ShowToast(LanguageManager.GetText(Texts.TowerGoal) + "\n" + LanguageManager.GetText(Texts.TowerRewards), ToastSeconds, "tower");
         PrefsStore.SetNumber(ToastKey(CurrentFloor), 0);
     }
 

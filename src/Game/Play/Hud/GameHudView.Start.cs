@@ -35,7 +35,7 @@ public sealed partial class GameHudView
     {
         if (HasFreeShield)
             UITools.ShowDialog(LanguageManager.GetText(Texts.ShieldQuestion), LanguageManager.GetText(Texts.Watch),
-                LanguageManager.GetText(Texts.ToTheShop), WatchVideoForShield, OpenShop, showClose: true, tall: false);
+                LanguageManager.GetText(Texts.ToTheShop), WatchVideoForShield, OpenShop, showClose: true, tall: false, video: true);
         else OpenShop();
     }
 
@@ -82,7 +82,7 @@ public sealed partial class GameHudView
         if (UnlockDataModule.GetLockState(CurrentWorld.Num) != LockState.REWARD_TEMPORARY_UNLOCK) return false;
         string key = $"KEY_UNLOCK_REWARD_TIME_Level_{CurrentWorld.Num}";
         if (PrefsStore.GetValue(key, "0") != "0") return false;
-        UITools.ShowToast(LanguageManager.GetText(Texts.OpenForSixHours), ToastSeconds);
+        UITools.ShowToast(LanguageManager.GetText(Texts.OpenForSixHours), ToastSeconds, "clock_face");
         PrefsStore.SetValue(key, Time.Now.AddHours(OpenForHours).Ticks.ToString(CultureInfo.InvariantCulture));
         return true;
     }

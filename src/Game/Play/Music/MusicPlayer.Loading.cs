@@ -66,7 +66,7 @@ public sealed partial class MusicPlayer
     {
         Log.Message($" AssetBundleManager  LoadAsync obj = {asset}");
         mAssetsLoadProcess = 1;
-        if (!asset.Exists()) UITools.ShowToast(LanguageManager.GetText(Texts.MusicMissing), ToastSeconds);
+        if (!asset.Exists()) UITools.ShowToast(LanguageManager.GetText(Texts.MusicMissing), ToastSeconds, "music_off");
         mGameMusic = asset.Exists() ? asset as AudioClip : DefaultMusic();
         if (number != mLastComeInNumber && mLastComeInNumber >= 2)
         {

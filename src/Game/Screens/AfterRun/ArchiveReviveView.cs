@@ -52,7 +52,11 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         offer = Stats.IsBuyOff(CurrentWorld.Num) ? Offer.ForGood : FreeUntil() is not null ? Offer.ForAWhile : PropUtil.Get_Fuhuo >= Cost ? Offer.Hearts : Offer.Video;
         ui.play_label.Icon = offer == Offer.Video ? "video" : "heart";
         if (offer is Offer.ForGood or Offer.ForAWhile) ui.play_label.Say(Texts.RollOnFree);
-        else ui.play_label.Write($"{LanguageManager.GetText(Texts.RollOn)} ({(offer == Offer.Hearts ? "−" + Cost : "+" + HeartsForVideo)})");
+        else
+        {
+            string hearts = offer == Offer.Hearts ? "−" + Cost : "+" + HeartsForVideo;
+            ui.play_label.Say(() => $"{LanguageManager.GetText(Texts.RollOn)} ({hearts})");
+        }
         // Few worlds sell their checkpoints.
         Show(ui.offer, offer != Offer.ForGood && Prices.ContainsKey(CurrentWorld.Num), RoomOfSale, ui.@return.Transform);
         Show(ui.goods, offer is Offer.Hearts or Offer.Video && packs.All(IAPManager.IsSold), RoomOfPacks, ui.offer.Transform, ui.@return.Transform);

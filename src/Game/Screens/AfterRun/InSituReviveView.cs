@@ -59,7 +59,7 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         {
             ui.explain_1.Say(Texts.ReviveHere);
             ui.explain_2.Say(Texts.SuperHeartsExplained);
-            ui.btn_label.Write($"{LanguageManager.GetText(Texts.RollOn)} (−{Cost})");
+            ui.btn_label.Say(static () => $"{LanguageManager.GetText(Texts.RollOn)} (−{Cost})");
         }
     }
 

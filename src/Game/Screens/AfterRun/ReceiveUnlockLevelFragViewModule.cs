@@ -20,7 +20,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
         if (Array.Find(LevelInformationDataModule.levelOrder, static l => UnlockDataModule.GetLockState(l) != LockState.UNLOCK) is > 0 and var level)
         {
             EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
-            ui.title_sub.Say(Texts.PiecesFor, LanguageManager.GetText(LoginDataModule.NameOf(level)));
+            ui.title_sub.Say(() => string.Format(LanguageManager.GetText(Texts.PiecesFor), LanguageManager.GetText(LoginDataModule.NameOf(level))));
         }
         ui.btn_show_ad.Object.SetActive(ADUtils.adCanShow(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG, AD_TYPE.TYPE_AD_VIDEO));
     }

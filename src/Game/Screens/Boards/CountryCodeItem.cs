@@ -8,6 +8,9 @@ public sealed class CountryCodeItem : Component
     public Label? mLabel;
     public TextureWidget? mDefaultUITexture;
 
+    /// <summary>Lies on the chosen one.</summary>
+    public Sprite? mBall;
+
     DialogChoiceCountryViewModule? list;
 
     public string m_Code { get; private set; } = "";
@@ -23,8 +26,15 @@ public sealed class CountryCodeItem : Component
         if (code == selected) OnClick();
     }
 
-    public void Mark() => GetComponent<Button>()!.NormalColor = marked;
-    public void reset() => GetComponent<Button>()!.NormalColor = plain;
+    public void Mark() => Show(marked, Color.Bytes(0x25, 0x2a, 0x57), true);
+    public void reset() => Show(plain, Color.White, false);
+
+    void Show(Color ground, Color ink, bool isChosen)
+    {
+        GetComponent<Button>()!.NormalColor = ground;
+        mLabel!.Color = ink;
+        mBall!.Object.SetActive(isChosen);
+    }
 
     void OnClick() => list!.Choose(this);
 }

@@ -7,8 +7,8 @@ public sealed class DialogChangeNameViewModule() : View<DialogChangeName>(ViewNa
 {
     public override void OnShow()
     {
-        ui.Label_pic.Write(LanguageManager.GetText(Texts.Flag) + ":");
-        ui.Label_name.Write(LanguageManager.GetText(Texts.Name) + ":");
+        ui.Label_pic.Say(static () => LanguageManager.GetText(Texts.Flag) + ":");
+        ui.Label_name.Say(static () => LanguageManager.GetText(Texts.Name) + ":");
         SetFlag(PlayerName.Flag);
     }
 

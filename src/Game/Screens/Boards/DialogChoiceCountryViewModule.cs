@@ -16,7 +16,7 @@ public sealed class DialogChoiceCountryViewModule() : View<DialogChoiceCountry>(
         foreach (var (i, row) in Singleton<TableRegistry>.Instance.GetCountryTable().GetAll().Index())
         {
             var item = SceneObject.Instantiate(template, ui.Scroll_View.Transform).GetComponent<CountryCodeItem>()!;
-            item.Transform.LocalPosition = new Vector3(i % 2 == 0 ? -125 : 125, 280 - 110 * (i / 2), 0);
+            item.Transform.LocalPosition = new Vector3(i % 2 == 0 ? -158 : 158, 280 - 110 * (i / 2), 0);
             item.setText(row.CountryCode, PlayerName.Flag, this);
         }
         ui.Scroll_View.ResetPosition();

@@ -30,7 +30,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         ui.picture.Show(level);
         ui.name.Say(LoginDataModule.NameOf(level));
         ui.Label_unlock_content.Say(Texts.WorldLocked);
-        ui.label_minutes.Write($"{OpenMinutes} {LanguageManager.GetText(Texts.Minutes)}");
+        ui.label_minutes.Say(() => $"{OpenMinutes} {LanguageManager.GetText(Texts.Minutes)}");
         OfferForGood();
         (waited, shown, isWaiting) = (0, 0, !ui.btn_video.IsReady);
         ShowClock(false);
@@ -68,7 +68,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
             float share = left / (float)Data.GetCountdownSeconds();
             ui.charging.FillAmount = share;
             ui.needle.LocalAngles = new Vector3(0, 0, 360 * share);
-            ui.Label_unlock_content.Write($"{LanguageManager.GetText(Texts.Unlock)}: {left} {LanguageManager.GetText(Texts.Seconds)}");
+            ui.Label_unlock_content.Say(() => $"{LanguageManager.GetText(Texts.Unlock)}: {left} {LanguageManager.GetText(Texts.Seconds)}");
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
         {
             case GiftAnswer.Granted:
                 if (IsOpen) Close();
-                UITools.ShowToast(LanguageManager.GetText(Texts.Bought), ToastSeconds);
+                UITools.ShowToast(LanguageManager.GetText(Texts.Bought), ToastSeconds, "gift_red_open");
                 break;
             case GiftAnswer.Used: Tell(Texts.CodeUsed); break;
             case GiftAnswer.Unknown: Tell(Texts.CodeUnknown); break;

@@ -80,7 +80,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         {
             EngineLog.Error($"World {level} can't begin: {e}");
             Leave();
-            UITools.ShowToast(LanguageManager.GetText(Texts.FilesDamaged), ToastSeconds);
+            UITools.ShowToast(LanguageManager.GetText(Texts.FilesDamaged), ToastSeconds, "warning");
         }
 
         void Approach(float share)

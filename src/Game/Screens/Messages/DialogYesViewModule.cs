@@ -9,20 +9,25 @@ public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYe
 
     Action? onPress;
 
-    public void Fill(string message, string button, Action? onPress, bool tall)
-    {
-        this.onPress = onPress;
-        ui.getfreeleabel.Write(message);
-        ui.yesLabel.Write(button);
+    public void SetMessage(string text) => ui.getfreeleabel.Write(text);
+    public void SetYesText(string text) => ui.yesLabel.Write(text);
 
+    public void SetLayout(bool tall)
+    {
         ui.getfreeleabel.Height = tall ? MostText : 145;
         int height = tall ? (int)Math.Clamp(ui.getfreeleabel.TextSize.Y, 145, MostText) + 250 : 290;
         ui.bg.Height = height;
-        (ui.getfreeleabel.Pivot, ui.getfreeleabel.Transform.LocalPosition) = tall ? (Pivot.TopLeft, new Vector3(-TextWidth / 2, height / 2 - 50, 0)) : (Pivot.Centre, new Vector3(0, 57, 0));
+        (ui.getfreeleabel.Pivot, ui.getfreeleabel.Transform.LocalPosition) = tall
+            ? (Pivot.TopLeft, new Vector3(-TextWidth / 2, height / 2 - 50, 0))
+            : (Pivot.Centre, new Vector3(0, 57, 0));
         ui.yesButton.Transform.LocalPosition = new Vector3(0, tall ? 95 - height / 2 : -67, 0);
+    }
 
-        // While the game loads nobody is asked to read, unless something depends on the answer.
-        if (onPress is null && Views.IsOpen(ViewNames.LoadingViewModule)) Close();
+    /// <summary>While the game loads nobody is asked to read, unless something depends on the answer.</summary>
+    public void SetYesCallback(Action? onYes)
+    {
+        onPress = onYes;
+        if (onYes is null && Views.IsOpen(ViewNames.LoadingViewModule)) Close();
     }
 
     /// <summary>There is one answer, and somebody may wait for it.</summary>

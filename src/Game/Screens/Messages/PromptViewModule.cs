@@ -11,11 +11,16 @@ public sealed class PromptViewModule() : View<PromptUI>(ViewNames.PromptViewModu
 
     public override void OnShow()
     {
-        ui.finger.ResetToStart();
-        ui.finger.PlayForward();
+        RestartFingerTween();
         var (first, second) = tips[openings++ % tips.Length];
-        ui.label_tips.Write($"{LanguageManager.GetText(first)}\n{LanguageManager.GetText(second)}");
+        ui.label_tips.Say(() => $"{LanguageManager.GetText(first)}\n{LanguageManager.GetText(second)}");
     }
 
     public override void OnHide() => ui.finger.Enabled = false;
+
+    public void RestartFingerTween()
+    {
+        ui.finger.ResetToStart();
+        ui.finger.PlayForward();
+    }
 }

@@ -61,7 +61,7 @@ public sealed class VideoButton : Component
         if (Object.GetComponentBelow<Label>() is not { } label) return;
         if (!ready && IsOffered && writeCaption is null)
         {
-            writeCaption = CaptionOf(label);
+            writeCaption = label.Keep();
             Say(CountdownSeconds);
         }
         else if (ready && writeCaption is not null)
@@ -69,17 +69,6 @@ public sealed class VideoButton : Component
             writeCaption();
             writeCaption = null;
         }
-    }
-
-    static Action CaptionOf(Label label)
-    {
-        if (label.GetComponent<LocalText>() is not { } text)
-        {
-            string written = label.Text;
-            return () => label.Write(written);
-        }
-        var (id, values) = (text.Id, text.Values);
-        return () => label.Say(id, [.. values]);
     }
 
     void Say(int left)

@@ -25,7 +25,7 @@ public sealed class RedeemPresentView() : View<RedeemRolePresentUI>(ViewNames.Re
         Views.Open(ViewNames.RedeemPresentViewModule);
         var view = Views.GetView<RedeemPresentView>(ViewNames.RedeemPresentViewModule)!;
         view.goOn = goOn;
-        view.ui.label_title.Say(Texts.NowYours, LanguageManager.GetText(name));
+        view.ui.label_title.Say(() => string.Format(LanguageManager.GetText(Texts.NowYours), LanguageManager.GetText(name)));
         return view.ui;
     }
 

@@ -49,7 +49,7 @@ public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewName
         ui.restore.SetActive(mustWait);
         ShowHand();
         if (IsComplete) ui.label_explain.Say(Texts.TowerDone);
-        else ui.label_explain.Write($"{LanguageManager.GetText(Texts.TowerFall)}\n{LanguageManager.GetText(Texts.TowerStartOver)}");
+        else ui.label_explain.Say(static () => $"{LanguageManager.GetText(Texts.TowerFall)}\n{LanguageManager.GetText(Texts.TowerStartOver)}");
         if (mustWait) WaitForHearts();
     }
 

@@ -23,7 +23,8 @@ public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTower
         ui.hearts.SetActive(inTower);
         ui.play.SetActive(inTower);
         ui.health_num.Write($"{PropUtil.health + 1}/{MostHearts}");
-        ui.title.Write(inTower ? LanguageManager.GetText(Texts.LeaveTheFloor) + "\n" + LanguageManager.GetText(Texts.LeavingCosts) : LanguageManager.GetText(Texts.LeaveTheOffer));
+        if (inTower) ui.title.Say(static () => $"{LanguageManager.GetText(Texts.LeaveTheFloor)}\n{LanguageManager.GetText(Texts.LeavingCosts)}");
+        else ui.title.Say(Texts.LeaveTheOffer);
     }
 
     [Click("think_again", "close")]

@@ -65,7 +65,7 @@ public sealed class SceneSwitcher : Component
         else if (hasGivenUp && !isInMain)
         {
             hasGivenUp = false;
-            UITools.ShowToast(LanguageManager.GetText(Texts.FilesDamaged), ToastSeconds);
+            UITools.ShowToast(LanguageManager.GetText(Texts.FilesDamaged), ToastSeconds, "warning");
         }
     }
 
