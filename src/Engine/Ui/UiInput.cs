@@ -38,8 +38,11 @@ public static class UiInput
     /// <summary>Where the present touch began, in pixels.</summary>
     internal static Vector2 TouchStart { get; private set; }
 
-    /// <summary>A screen shows something new, and hears no click until somebody can have seen it.</summary>
-    public static void Renew(SceneObject screen) => Steadiness.Renew(screen);
+    /// <summary>
+    /// A screen, or a button, means something new and hears no click until somebody can have seen that. Other words and signs on a button
+    /// tell it by themselves.
+    /// </summary>
+    public static void Renew(SceneObject o) => Steadiness.Renew(o);
 
     internal static void Route()
     {

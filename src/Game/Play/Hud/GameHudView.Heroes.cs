@@ -45,6 +45,7 @@ public sealed partial class GameHudView
     void ToggleBallPanel()
     {
         ballPanelOpen = !ballPanelOpen;
+        UiInput.Renew(ui.SwitchBall); // it leads elsewhere now
         ui.Icon_Show.SetActive(ballPanelOpen);
         if (ballPanelOpen)
         {
