@@ -35,6 +35,7 @@ static class Evening
         p.Choose("Icon_Defaultball");
         p.Wait(0.5);
         p.Choose("SwitchBall");
+        p.Wait(0.5);
         p.Choose("SwitchBall");
         p.See(ViewNames.RoleFragCollectViewModule);
         p.Wait(1);
