@@ -49,7 +49,7 @@ sealed class SoundMemory
         if (!note.IsMono) GiveBack(note.OwnRight);
     }
 
-    /// <summary>The same for all notes.</summary>
+    /// <summary>Gives back the memory of all notes.</summary>
     public void GiveBackAll()
     {
         foreach (IDisposable block in blocks) block.Dispose();

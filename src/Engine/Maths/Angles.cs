@@ -9,7 +9,7 @@ public static class Angles
 
     public static Quaternion ToRotation(float x, float y, float z) => ToRotation(new Vector3(x, y, z));
 
-    /// <summary>The same turn as angles, each from 0 to 360.</summary>
+    /// <summary>A turn as angles, each from 0 to 360.</summary>
     public static Vector3 FromRotation(Quaternion q)
     {
         // Elements of the rotation matrix Ry * Rx * Rz for column vectors.

@@ -27,7 +27,7 @@ public readonly record struct Tone(float Light, float Chroma, float Hue)
         static bool IsShown(float v) => v is > -0.001f and < 1.001f;
     }
 
-    /// <summary>The same, lighter or darker, stronger or paler, turned to another hue.</summary>
+    /// <summary>This tone, lighter or darker, stronger or paler, turned to another hue.</summary>
     public Tone With(float lighter = 0, float stronger = 1, float turned = 0) => new(Math.Clamp(Light + lighter, 0, 1), Chroma * stronger, Hue + turned);
 
     /// <summary>Degrees between two hues, 180 at most.</summary>

@@ -48,7 +48,7 @@ public abstract class Component : EngineObject
     /// <summary>Switched on, on an active object of the running scene.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>The same, but true from the start of the callback that creates the component.</summary>
+    /// <summary>Whether it runs, true already from the start of the callback that creates the component.</summary>
     internal bool IsSwitchedOn => enabled && !IsDestroyed && owner is { Active: true };
 
     /// <summary>Once, when the object is active for the first time, also on a component that is switched off; inside AddComponent or Instantiate.</summary>
@@ -71,8 +71,6 @@ public abstract class Component : EngineObject
 
     /// <summary>Runs the task to its first wait inside this call; it ends when the component is disabled or destroyed.</summary>
     public SceneTask StartTask(IEnumerator<Wait> steps) => TaskScheduler.Start(this, steps);
-
-    public void StopTask(SceneTask? task) => task?.Stop();
 
     /// <summary>Ends all tasks of this component for good.</summary>
     public void StopAllTasks() => TaskScheduler.StopAll(this);

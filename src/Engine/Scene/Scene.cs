@@ -46,14 +46,6 @@ public static class Scene
         return found;
     }
 
-    /// <summary>First component of the type on an active object.</summary>
-    public static T? FindComponent<T>() where T : class
-    {
-        foreach (var r in roots)
-            if (r.GetComponentBelow<T>() is { } found) return found;
-        return null;
-    }
-
     internal static void AddRoot(SceneObject o)
     {
         if (!roots.Contains(o)) roots.Add(o);

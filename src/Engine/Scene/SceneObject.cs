@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Fivelane.Engine;
 
 /// <summary>
@@ -85,8 +83,6 @@ public sealed class SceneObject : EngineObject
             if (c is T t && !c.IsDestroyed) return t;
         return null;
     }
-
-    public bool TryGetComponent<T>([NotNullWhen(true)] out T? found) where T : class => (found = GetComponent<T>()) is not null;
 
     /// <summary>First component of the type on this object or below it, depth first.</summary>
     public T? GetComponentBelow<T>(bool includeInactive = false) where T : class

@@ -101,8 +101,6 @@ public sealed class Transform : Component
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, World);
-    public Vector3 DirectionToWorld(Vector3 local) => Vector3.Transform(local, Rotation);
-    public Vector3 DirectionToLocal(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
     public Vector3 PointToLocal(Vector3 point) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
@@ -159,18 +157,6 @@ public sealed class Transform : Component
             if (next is null || slash < 0) return next;
             t = next;
             rest = rest[(slash + 1)..];
-        }
-    }
-
-    public int SiblingIndex
-    {
-        get => Parent is null ? 0 : Parent.children.IndexOf(this);
-        set
-        {
-            if (Parent is not { } p) return;
-            p.children.Remove(this);
-            p.children.Insert(Math.Clamp(value, 0, p.children.Count), this);
-            Root.OrderStamp++;
         }
     }
 

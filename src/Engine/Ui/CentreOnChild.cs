@@ -53,7 +53,7 @@ public sealed class CentreOnChild : Component
         return false;
     }
 
-    /// <summary>The same for content that would still have moved on by some way.</summary>
+    /// <summary>Centres the child nearest to where the content would have moved on to.</summary>
     internal void Recentre(Vector2 momentum)
     {
         if (Object.GetComponentAbove<ScrollView>() is not { } view) return;

@@ -70,19 +70,6 @@ public class Panel : Component
         }
     }
 
-    /// <summary>Place of the panel among all that are drawn, 0 for the lowest.</summary>
-    public int SortingOrder
-    {
-        get
-        {
-            UiTree.Refresh();
-            int below = 0;
-            foreach (var p in UiTree.Panels)
-                if (p.depth < depth || p.depth == depth && p.Order < Order) below++;
-            return below;
-        }
-    }
-
     /// <summary>Draws everything anew in the next frame.</summary>
     public void Refresh() => UiPainter.Repaint();
 

@@ -28,12 +28,6 @@ public sealed class Sprite : PictureWidget
 
     internal override bool ShowsSomething => spriteName.Length > 0 && FillAmount > 0;
 
-    /// <summary>Takes the drawing's own width and height.</summary>
-    public void SizeToPicture()
-    {
-        if (SpriteSheet.Find(spriteName) is { } found) (Width, Height) = ((int)found.Width, (int)found.Height);
-    }
-
     internal override void Paint(WidgetPicture picture)
     {
         if (SpriteSheet.Find(spriteName) is not { } sprite) return;

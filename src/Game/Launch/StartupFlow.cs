@@ -84,7 +84,7 @@ public sealed class StartupFlow : ILoadingFlow
     void BeginLoading()
     {
         MenuController.Current?.StartLerp(0, 0, 1);
-        if (UserSettings.IsMusicOn) MusicPlayer.PrepareMenuMusic(LoginViewModule.HomeMusic);
+        if (UserSettings.IsMusicOn) MusicPlayer.PrepareMenuMusic(WorldNumbers.HomePage);
         hasLoadedOnce = true;
         PrefsGate.SetInt(SessionsKey, PrefsGate.GetInt(SessionsKey) + 1);
         isRunning = true;

@@ -43,21 +43,3 @@ public sealed class BoxCollider : Component
         return near <= far ? near : null;
     }
 }
-
-public readonly record struct RayHit(BoxCollider Collider, float Distance);
-
-/// <summary>Rays against the boxes of the world; those of screens are met by <see cref="UiInput"/>.</summary>
-public static class Rays
-{
-    /// <summary>All hits, nearest first.</summary>
-    public static List<RayHit> All(Ray ray)
-    {
-        var hits = new List<RayHit>();
-        foreach (var c in BoxCollider.Running)
-            if (!UiRoot.Contains(c.Object) && c.Hit(ray) is { } d) hits.Add(new RayHit(c, d));
-        hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
-        return hits;
-    }
-
-    public static RayHit? Nearest(Ray ray) => All(ray) is { Count: > 0 } hits ? hits[0] : null;
-}

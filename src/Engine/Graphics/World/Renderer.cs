@@ -45,7 +45,6 @@ public sealed class Renderer : Drawable
     /// <summary>A value for this renderer alone; the material stays as it is.</summary>
     public void Override(string name, float value) => (overrides ??= [])[name] = new Vector4(value, 0, 0, 0);
     public void Override(string name, Color value) => (overrides ??= [])[name] = value.ToVector4();
-    public void ClearOverrides() => overrides = null;
 
     internal override void GetBounds(out Vector3 centre, out float radius)
     {

@@ -48,7 +48,7 @@ public sealed class QelPPurchaseUtils : Component
     /// <summary>Lets all that was ever paid arrive once more.</summary>
     public static void remedyTransaction() => Store.AskOrders(static orders => Hear(orders));
 
-    /// <summary>The same, with a word at the end.</summary>
+    /// <summary>Lets all that was ever paid arrive once more, and says so at the end.</summary>
     public static void restoreCompletedTransactions(string reason)
     {
         Log.Message($"restoreCompletedTransactions = {reason}");

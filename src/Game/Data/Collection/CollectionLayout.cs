@@ -16,7 +16,7 @@ public sealed class CollectData
 public sealed class CollectionLayout : Singleton<CollectionLayout>
 {
     const string Path = "Base/ScriptableObject/CollectScriptable";
-    const int Worlds = 53;
+    const int Worlds = WorldNumbers.Last;
 
     /// <summary>Places count from 1. Who has found more has to go further for the next ones.</summary>
     static readonly int[] first = [1], second = [2], early = [1, 2], middle = [3, 4, 5, 9, 10], inner = [6, 7, 8], late = [6, 7, 8, 9, 10];

@@ -19,7 +19,7 @@ public static class BundleLoader
     public static SceneObject? Load(string path) => Load<SceneObject>(path);
     public static T? Load<T>(string path) where T : EngineObject => Open(path)?.Main<T>();
 
-    /// <summary>The same while frames go on. Where there is nothing, this is told at once.</summary>
+    /// <summary>Loads what the bundle is about while frames go on. Where there is nothing, this is told at once.</summary>
     public static void LoadAsync<T>(string path, AssetLoadedCallback? finished, AssetLoadProgressCallback? process, int key) where T : EngineObject
     {
         if (bundles.ContainsKey(path) || Exists(path)) MyCoroutine.CoroutineManager.CreateCoroutine(MyCoroutine.CoroutineType.AssetBundle, key, Load<T>(path, finished, process));

@@ -9,7 +9,7 @@ public static class RepositoryPaths
     public const string Platform = "ANDROID", VersionListFileName = "versionBase.maggic", RepositoryFolderName = "Repositorys", CopyFolderName = "CopyRepositorys",
         ManifestFileName = "Repository.maggic", ManifestTextFileName = "Repository.txt";
 
-    /// <summary>The same below the data folder, in the packed archive and below the server's folder of a version.</summary>
+    /// <summary>Lies alike below the data folder, in the packed archive and below the server's folder of a version.</summary>
     public const string Folder = RepositoryFolderName + "/" + Platform + "/", ResourcesFolder = Folder + "Resources/";
 
     /// <summary>All that came with the program.</summary>

@@ -8,10 +8,3 @@ public static class GemsManager
     public static void AddGem() => gems.Increment();
     public static int GetGemsCollected() => gems.Get();
 }
-
-/// <summary>Four gems and how far they lie apart.</summary>
-public sealed class GemSpawner : Component
-{
-    public Transform? gem1, gem2, gem3, gem4;
-    public float spread = 5;
-}

@@ -51,7 +51,7 @@ public static class LivesManager
 
     public static bool LivesHaveRecharged(float rechargeSeconds) => LivesHaveRecharged(out _, rechargeSeconds);
 
-    /// <summary>The same question without any effect.</summary>
+    /// <summary>Whether the wait is over, asked without any effect.</summary>
     public static bool HasCompletedRecharge(float rechargeSeconds) =>
         LivesAreRechargingNow && SecondsRecharged >= rechargeSeconds;
 

@@ -34,7 +34,7 @@ public sealed partial class BallDataModule()
     public static IReadOnlyList<BallRow> GetRoleList() =>
         roleList ??= [.. Singleton<TableRegistry>.Instance.GetBallTable().GetAll().OrderBy(r => r.SortOrder).SkipLast(1)];
 
-    /// <summary>The same roles, the cheapest first.</summary>
+    /// <summary>The roles that pieces bring, the cheapest first.</summary>
     public static IReadOnlyList<BallMessageRow> GetRolesByFragmentCost() =>
         rolesByCost ??= [.. Singleton<TableRegistry>.Instance.GetBallMessageTable().GetAll().OrderBy(r => r.RequiredFragments).Skip(1)];
 

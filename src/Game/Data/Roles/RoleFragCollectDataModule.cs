@@ -114,7 +114,7 @@ public sealed class RoleFragCollectDataModule()
     /// <summary>A day after the last free claims began, new ones begin.</summary>
     public void RefreshFreeFragmentDay() => RefreshClaims(PrefsKey.KEY_LAST_FREE_ROLE_FRAG_TIME, PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE);
 
-    /// <summary>The same for claims by video.</summary>
+    /// <summary>A day after the last claims by video began, new ones begin.</summary>
     public void RefreshAdFragmentDay() => RefreshClaims(PrefsKey.KEY_LAST_REFRESH_AD_ROLE_FRAG_TIME, PrefsKey.KEY_GET_ROLE_FRAG_BY_AD_COUNT);
 
     static void RefreshClaims(PrefsKey start, PrefsKey claims)

@@ -19,7 +19,7 @@ public sealed record TowerFloor(int level, IReadOnlyList<TowerFloorReward> rewar
 /// <summary>So many of each thing.</summary>
 public sealed record TowerFloorReward(int roleFragments, int levelFragments, int lives, int shields, int reviveHearts, bool newRole)
 {
-    /// <summary>The same by items.</summary>
+    /// <summary>What the floor gives, item by item.</summary>
     public IEnumerable<(int Item, int Count)> Items =>
         new (int Item, int Count)[]
         {

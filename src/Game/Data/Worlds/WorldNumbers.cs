@@ -4,4 +4,7 @@ namespace Fivelane.Game;
 public static class WorldNumbers
 {
     public const int Last = 53;
+
+    /// <summary>The home page has the land and the music of this one.</summary>
+    public const int HomePage = 53;
 }

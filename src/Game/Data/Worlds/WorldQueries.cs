@@ -10,7 +10,7 @@ public static class WorldQueries
         return null;
     }
 
-    /// <summary>The same for the pages of the map.</summary>
+    /// <summary>The world of a page of the map.</summary>
     public static WorldNode? FindWorld(IReadOnlyDictionary<int, WorldNode> pages, int level) => FindWorld(pages.Values, level);
 
     /// <summary>The world that has the level as a child.</summary>

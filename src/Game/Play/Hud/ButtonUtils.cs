@@ -14,7 +14,7 @@ public static class ButtonUtils
         return any;
     }
 
-    /// <summary>The same for plain objects; -1 for none.</summary>
+    /// <summary>Which of the objects was pressed; -1 for none.</summary>
     public static bool ButtonWasHit(IReadOnlyList<Transform?> buttons, out int index)
     {
         index = -1;

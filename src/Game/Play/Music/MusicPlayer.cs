@@ -157,7 +157,7 @@ public sealed partial class MusicPlayer : Component
         if (mChannel.State == ChannelState.Playing) mChannel.ResumeFromLastTime();
     }
 
-    /// <summary>The same track again from the beginning, unless something else came between.</summary>
+    /// <summary>Plays the present track from its beginning, or another one if something came between.</summary>
     static void RestartOrPlay(int number, float? start)
     {
         var wanted = number == MenuTrack ? DefaultMusic() : TrackOf(number);

@@ -11,7 +11,7 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
     const int HeartsForVideo = 3, FewBalls = 2;
     const float RoomOfSale = 170, RoomOfPacks = 158;
 
-    static readonly TimeSpan twoHours = TimeSpan.FromHours(2), day = TimeSpan.FromHours(24);
+    static readonly TimeSpan day = TimeSpan.FromHours(24);
 
     enum Offer { Hearts, Video, ForAWhile, ForGood }
 

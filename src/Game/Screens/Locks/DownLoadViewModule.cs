@@ -64,7 +64,7 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
         }
     }
 
-    /// <summary>The same as the button that leads out.</summary>
+    /// <summary>Does what the button that leads out does.</summary>
     public void OnBackKey() => leave?.Invoke();
 
     Face FaceOf(DownLoadState state) => state switch

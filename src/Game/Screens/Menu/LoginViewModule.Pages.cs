@@ -83,7 +83,7 @@ public sealed partial class LoginViewModule
         if (SelectedKey > 0) map!.Show(true, selectType);
         MenuController.Current?.EndLerp();
         RefreshNodeLock();
-        PlayMenuMusic(SelectedKey == 0 ? HomeMusic : SelectedLevel);
+        PlayMenuMusic(SelectedKey == 0 ? WorldNumbers.HomePage : SelectedLevel);
     }
 
     void StartColours(int before, int key)

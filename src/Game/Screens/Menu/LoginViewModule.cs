@@ -14,9 +14,6 @@ public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, Posi
 /// </summary>
 public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginViewModule, isKept: true)
 {
-    /// <summary>The world whose track is heard on the home page.</summary>
-    public const int HomeMusic = 53;
-
     /// <summary>Marks worlds that the list leads to.</summary>
     const int ListMode = 2;
 

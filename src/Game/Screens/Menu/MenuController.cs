@@ -18,7 +18,6 @@ public sealed class MenuController : Component, IEventHandler
     /// <summary>Parts of a change of colours that pass in a second.</summary>
     const float LerpRate = 3;
 
-    const int WorldOfHomePage = 53;
 
     public GameType gameType { get; private set; }
     public ILoadingFlow? loadingController;
@@ -79,7 +78,7 @@ public sealed class MenuController : Component, IEventHandler
     public static void RestorePurchasesSuccess(ProductInfo product) =>
         UITools.ShowYesDialog(LanguageManager.GetText(Texts.PurchasesRestored), LanguageManager.GetText(Texts.GotIt), null, tall: false);
 
-    static int IndexOf(int world) => Math.Max(0, (world == 0 ? WorldOfHomePage : world) - 1);
+    static int IndexOf(int world) => Math.Max(0, (world == 0 ? WorldNumbers.HomePage : world) - 1);
 
     void StartLoading()
     {

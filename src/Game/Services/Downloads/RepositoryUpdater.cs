@@ -98,7 +98,7 @@ public sealed partial class RepositoryUpdater : IDownloads
         foreach (var queue in (ReadOnlySpan<DownloadQueueType>)[DownloadQueueType.DOWNLOADLEVELS, DownloadQueueType.ADVANCE, DownloadQueueType.DEFAULT]) DownloadRegistry.Clear(queue);
     }
 
-    /// <summary>The same, and the questions to the server too.</summary>
+    /// <summary>Ends all downloads, and the questions to the server, too.</summary>
     public void StopAllLoaders()
     {
         for (int id = -2; id <= Worlds; id++)

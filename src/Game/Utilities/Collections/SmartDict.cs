@@ -49,7 +49,7 @@ public sealed class SmartDict<TKey, TValue>(SmartList<TKey> keys, SmartList<TVal
         return LastIndex;
     }
 
-    /// <summary>The same without the warning, and never a duplicate.</summary>
+    /// <summary>Adds a new key without a warning about known ones, and never a duplicate.</summary>
     public int AddUnique(TKey key, TValue value) => ContainsKey(key, out int index) ? index : Add(key, value);
 
     public void Remove(TKey key) => RemoveAt(IndexOfKey(key));

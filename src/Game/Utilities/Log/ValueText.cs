@@ -15,6 +15,6 @@ public static class ValueText
     /// <summary>The values one after the other, with a comma between them.</summary>
     public static string Join<T>(IEnumerable<T> values) => string.Join(", ", values.Select(Of));
 
-    /// <summary>The same for two texts, of which the first may be missing.</summary>
+    /// <summary>Two texts with a comma between them; the first may be missing.</summary>
     public static string JoinTwo(string? first, string second) => string.IsNullOrEmpty(first) ? second : $"{first}, {second}";
 }

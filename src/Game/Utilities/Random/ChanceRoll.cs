@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-/// <summary>The same chance, rolled again and again.</summary>
+/// <summary>One chance, rolled again and again.</summary>
 public sealed class ChanceRoll
 {
     readonly float chance;

@@ -36,7 +36,7 @@ public static partial class TransformUtils
     public static Vector3 GetLookAt(Vector3 viewer, Vector3 start, Vector3 end, float blend) =>
         AnglesTowards(viewer, AimPoint(start, end, blend), 0);
 
-    /// <summary>The same between two objects; a blend below 1 starts from where the viewer looks now.</summary>
+    /// <summary>Pitch and heading from one object to another; a blend below 1 starts from where the viewer looks now.</summary>
     public static Vector3 GetLookAt(Transform viewer, Transform target, float blend = 1) =>
         AnglesTowards(viewer.Position, AimPoint(GetPositionBefore(viewer, 1), target.Position, blend), viewer.WorldAngles.Y);
 

@@ -22,7 +22,7 @@ public sealed partial class Ball : Component
     /// <summary>Column and row that the ball is on.</summary>
     public static TileCoord TilePosition { get; internal set; }
 
-    /// <summary>The same for its double, which runs mirrored.</summary>
+    /// <summary>Column and row of the ball's double, which runs mirrored.</summary>
     public static TileCoord CloneTilePosition { get; private set; }
 
     public static int TileNum => TilePosition.X;

@@ -24,7 +24,7 @@ readonly struct AnimatedTile(Tile tile, AnimatedRow row, int place)
         return first;
     }
 
-    /// <summary>The same, but at most one tile of the row fires in a frame.</summary>
+    /// <summary>Triggers the tile, but at most one of its row in a frame.</summary>
     public bool TryFire() => !row.triggeredThisFrame && (row.triggeredThisFrame = TryTrigger());
 
     /// <summary>Second stage: true once, and only after the first.</summary>

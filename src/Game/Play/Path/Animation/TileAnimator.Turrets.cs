@@ -69,7 +69,7 @@ public static partial class TileAnimator
         PoseGate(tile, sunk: 1 - Progress(d, 7, 5.5f), lowered: 1 - Progress(d, 4.5f, 3));
     }
 
-    /// <summary>The same the other way round: the gate closes before the ball.</summary>
+    /// <summary>A gate that closes before the ball.</summary>
     static void AnimateShintoFall(AnimatedTile it)
     {
         var (tile, d) = it;

@@ -43,7 +43,7 @@ public static partial class LevelConstructor
         return new(index.X, index.Y + step.Y, index.Z + step.X);
     }
 
-    /// <summary>The same search in the segment being built, which is not on the board yet.</summary>
+    /// <summary>Searches the segment being built, which is not on the board yet.</summary>
     static List<Tile> CollectSegmentSection(Tile start)
     {
         var section = new List<Tile>();

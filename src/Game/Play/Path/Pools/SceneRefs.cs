@@ -60,7 +60,7 @@ public sealed class SceneRefs
 
     /// <summary>All nodes whose names start with "part", in the order of the tree.</summary>
     public Transform[] Parts { get; }
-    /// <summary>The same in the order of their numbers.</summary>
+    /// <summary>The parts in the order of their numbers.</summary>
     public Transform[] SortedParts { get; }
     public Transform[] Anims { get; }
     public Transform[] ExtendParticles { get; }

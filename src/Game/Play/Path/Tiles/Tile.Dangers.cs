@@ -139,7 +139,7 @@ public sealed partial class Tile
         tile.state.IsDangerous = true;
     }
 
-    /// <summary>The same for a ball on the second floor.</summary>
+    /// <summary>What threatens a ball on the second floor.</summary>
     public void SetSecondDangerAt(int row, int column, DeathType danger)
     {
         if (VisibleTileAt(row, column) is { } tile) tile.state.secondDangerType = danger;

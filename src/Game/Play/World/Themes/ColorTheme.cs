@@ -91,7 +91,7 @@ public sealed class ColorTheme
     public Color[] EnergyColors { get; }
     public Color[] EnergyParticleColors => EnergyColors;
 
-    /// <summary>The same for what flies from a pickup.</summary>
+    /// <summary>Colours over the life of what flies from a pickup.</summary>
     public Color[] PickupParticleColors { get; }
 
     static float Take(ref ReadOnlySpan<float> rest)
