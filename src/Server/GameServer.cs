@@ -22,6 +22,7 @@ public sealed class GameServer : IAsyncDisposable
         new GiftsFeature(),
         new SettingsFeature(),
         new ShopFeature(),
+        new MovesFeature(),
     ];
 
     const int LargestRequest = 16 * 1024;
@@ -49,7 +50,7 @@ public sealed class GameServer : IAsyncDisposable
         var data = await OpenAsync(options);
         try
         {
-            var site = new Site(options, data, app);
+            var site = new Site(options, data, app, features);
             foreach (var feature in features) feature.Map(site);
             await app.StartAsync();
         }

@@ -69,8 +69,8 @@ public sealed class RankingTests : IDisposable
             WorldProgressStore.RestoreWorld(0, 100, 3, 2, false);
             WorldProgressStore.RestoreWorld(1, 30, 0, 0, false);
             bool? isThere = null;
-            ProgressBackup.Upload();
-            ProgressBackup.Compare(ahead => isThere = !ahead);
+            UserServerClient.PostDataForService(isNeedResponse: false);
+            UserServerClient.Compare(ahead => isThere = !ahead);
             game.RunUntil(() => isThere == true);
         });
         foreach (string file in Directory.GetFiles(device.Folder, "preferences*")) File.Delete(file);
@@ -100,7 +100,7 @@ public sealed class RankingTests : IDisposable
         {
             OpenMenu(game, address);
             Json? answer = null;
-            UserServer.Ask(ServerAction.PostTotals, static () => UserServer.Figures(("score", 1), ("diamonds", 0), ("crown", 0)), a => answer = a);
+            UserServerClient.Ask(UserServerClient.PV_POST_TOTALS, static () => UserServerClient.Figures(("score", 1), ("diamonds", 0), ("crown", 0)), a => answer = a.Data);
             game.RunUntil(() => answer is not null);
         });
     }
@@ -111,4 +111,82 @@ public sealed class RankingTests : IDisposable
         Assert.Empty(Names(game, "", ViewNames.LeaderboardViewModule));
         Assert.True(Views.IsOpen(ViewNames.DialogYesViewModule));
     });
+
+    static MoveAnswer Bring(TestGame game, string code)
+    {
+        MoveAnswer? answer = null;
+        UserServerClient.MoveHere(code, a => answer = a);
+        game.RunUntil(() => answer is not null);
+        return answer!.Value;
+    }
+
+    [Fact]
+    public void A_code_takes_the_player_to_another_machine_and_the_first_one_may_call_him_back()
+    {
+        using Device old = new(), next = new();
+        (string player, string code) = old.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            WorldProgressStore.RestoreWorld(0, 100, 3, 2, false);
+            PlayerName.Change("Mila", "DE");
+            bool? isKept = null;
+            UserServerClient.PostDataForService(false, kept => isKept = kept);
+            Views.Open(ViewNames.MoveProgressViewModule);
+            game.RunUntil(() => isKept == true && RunDriver.Part(ViewNames.MoveProgressViewModule, "code").GetComponent<Label>()!.Text.Length > 0);
+            return (UserServerClient.UserId, RunDriver.Part(ViewNames.MoveProgressViewModule, "code").GetComponent<Label>()!.Text);
+        });
+        Assert.Equal((player, 100, 40, "Mila"), next.Start((server.Address, code), static (game, at) =>
+        {
+            OpenMenu(game, at.Address);
+            WorldProgressStore.RestoreWorld(1, 40, 0, 0, false);
+            bool? isKept = null;
+            UserServerClient.PostDataForService(false, kept => isKept = kept);
+            game.RunUntil(() => isKept == true);
+            Assert.Equal(MoveAnswer.Unknown, Bring(game, "ABCD-EFGH-JKLM-NPQR"));
+            Assert.Equal(MoveAnswer.IsHere, Bring(game, at.code.ToLowerInvariant().Replace('-', ' ')));
+            return (UserServerClient.UserId, WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestProgress(1), PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, ""));
+        }));
+        old.Start((server.Address, code), static (game, at) =>
+        {
+            OpenMenu(game, at.Address);
+            Assert.Equal(MoveAnswer.Unknown, Bring(game, at.code)); // it was good for one move
+            Views.Open(ViewNames.SettingsViewModule); // asks for better results
+            game.RunUntil(static () => UserServerClient.IsElsewhere);
+            Views.Close(ViewNames.SettingsViewModule);
+            Views.Close(ViewNames.LocalPlumageViewModule); // greets whoever comes back
+            game.RunUntil(static () => Views.IsOpen(ViewNames.DialogViewModule));
+            game.Run(0.5);
+            game.Tap(RunDriver.Part(ViewNames.DialogViewModule, "yesButton"));
+            game.RunUntil(static () => Views.IsOpen(ViewNames.DialogYesViewModule));
+            Assert.Equal((false, 40), (UserServerClient.IsElsewhere, WorldProgressStore.GetBestProgress(1)));
+        });
+        next.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            UserServerClient.Compare(static _ => { });
+            game.RunUntil(static () => UserServerClient.IsElsewhere);
+        });
+    }
+
+    /// <summary>A hotel's log-in page comes instead of the pictures.</summary>
+    [Fact]
+    public void Flags_are_fetched_again_after_something_else_came()
+    {
+        using var device = new Device();
+        using var hotel = new LocalServer();
+        hotel.Answer("guoqi.zip", "<html>");
+        device.Start(hotel.Address.TrimEnd('/'), static (game, address) =>
+        {
+            OpenMenu(game, address);
+            LeaderboardNetwork.EnsureFlagPictures(static () => Assert.Fail("There are none"));
+            game.RunUntil(static () => WebPump.Running == 0 && !DownloadRegistry.GetQueue(DownloadQueueType.DOWNLOAD_LEADERBOARD).Contains(0));
+        });
+        device.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            bool haveCome = false;
+            LeaderboardNetwork.EnsureFlagPictures(() => haveCome = true);
+            game.RunUntil(() => haveCome);
+        });
+    }
 }

@@ -16,6 +16,7 @@ static class Connections
         FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
         QuietMoments.IsNow = static () => quietScreens.Any(Singleton<ViewManager>.Instance.IsInFront);
         IAPManager.successResultCallback += PurchaseView.Arrive;
+        UserServerClient.HasLeft += static () => QuietMoments.Tell(MoveProgressView.TellWhere);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }
 

@@ -35,7 +35,7 @@ public static class GameProgram
         Options = options;
         Log.Enabled = options.Log;
         Connections.Make();
-        UserServer.Address = ServerUrls.Redeem = options.Server;
+        UserServerClient.ServerAddress = ServerUrls.Redeem = options.Server;
         if (options.Server.Length > 0) ServerUrls.Publisher = $"{options.Server}/{ServerUrls.DataPath}";
         if (options.Server.Length > 0) UseSettingsIn(options.Server + SettingsPath);
         GameManager.AskedScreen = options.World is null ? null : options.Screen;

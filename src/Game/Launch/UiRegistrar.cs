@@ -53,6 +53,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new UnlockViewModule(),
         () => new RedeemViewModule(),
         () => new ResumeProgressView(),
+        () => new MoveProgressView(),
         () => new RewardLevelGuideViewModule(),
         () => new ShareView(),
         () => new ResultLevelView(),

@@ -12,7 +12,8 @@ sealed record Player(long Id, string UserId, string Name, string Flag);
 static class Accounts
 {
     public static void CreateTables(Session data) => data.Run($"""
-        CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, device BLOB NOT NULL UNIQUE, user_id TEXT NOT NULL UNIQUE, name TEXT NOT NULL DEFAULT '', flag TEXT NOT NULL DEFAULT 'Default')
+        CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, device BLOB NOT NULL UNIQUE, user_id TEXT NOT NULL UNIQUE, name TEXT NOT NULL DEFAULT '', flag TEXT NOT NULL DEFAULT 'Default');
+        CREATE TABLE IF NOT EXISTS left_devices (device BLOB PRIMARY KEY, player INTEGER REFERENCES players) WITHOUT ROWID;
         """);
 
     public static Player? Find(Session data, string device) =>
@@ -28,6 +29,22 @@ static class Accounts
 
     public static void Rename(Session data, Player player, string name, string flag) =>
         data.Run($"UPDATE players SET name = {name}, flag = {flag} WHERE id = {player.Id}");
+
+    /// <summary>The player who used to play on a device and plays on another one now.</summary>
+    public static long? WhoLeft(Session data, string device) =>
+        data.Read($"SELECT player FROM left_devices WHERE device = {Hide(device)}", static r => r.GetInt64(0)) is [var player] ? player : null;
+
+    /// <summary>The player uses this device from now on, and no other. Whoever was known by it before can't come back.</summary>
+    public static void Move(Session data, long player, string device)
+    {
+        data.Run($"UPDATE players SET device = randomblob(32) WHERE device = {Hide(device)} AND id <> {player}");
+        data.Run($"INSERT OR REPLACE INTO left_devices SELECT device, id FROM players WHERE id = {player}");
+        data.Run($"DELETE FROM left_devices WHERE device = {Hide(device)}");
+        data.Run($"UPDATE players SET device = {Hide(device)} WHERE id = {player}");
+    }
+
+    public static Player? Find(Session data, long id) =>
+        data.Read($"SELECT user_id, name, flag FROM players WHERE id = {id}", r => new Player(id, r.GetString(0), r.GetString(1), r.GetString(2))).FirstOrDefault();
 
     /// <summary>A device's id opens its account, so only its trace is kept.</summary>
     static byte[] Hide(string device) => SHA256.HashData(Encoding.UTF8.GetBytes(device));

@@ -19,6 +19,7 @@ sealed class Doorkeeper(ServerOptions options, Database data)
         if (device.Length is 0 or > LongestDevice) return (null, ResultCode.Unreadable);
         if (await data.ReadAsync(d => Accounts.Find(d, device)) is not { } player)
         {
+            if (await data.ReadAsync(d => Accounts.WhoLeft(d, device)) is not null) return (null, ResultCode.Elsewhere);
             using var permit = newPlayers.AttemptAcquire(http);
             if (!permit.IsAcquired) return (null, ResultCode.TooMany);
             player = await data.WriteAsync(d => Accounts.Add(d, device));

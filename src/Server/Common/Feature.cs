@@ -6,16 +6,20 @@ interface IFeature
     /// <summary>Makes its tables where they are missing. Called at each start, before anybody can ask.</summary>
     void CreateTables(Session data) { }
 
+    /// <summary>A player takes along what another one had, who can't come back.</summary>
+    void Join(Session data, long from, long into) { }
+
     void Map(Site site);
 }
 
 /// <summary>What a feature builds on.</summary>
-sealed class Site(ServerOptions options, Database data, IEndpointRouteBuilder routes)
+sealed class Site(ServerOptions options, Database data, IEndpointRouteBuilder routes, IReadOnlyList<IFeature> features)
 {
     readonly Doorkeeper doorkeeper = new(options, data);
 
     public ServerOptions Options => options;
     public Database Data => data;
+    public IReadOnlyList<IFeature> Features => features;
 
     /// <summary>For everything that isn't a request in the game's own form.</summary>
     public IEndpointRouteBuilder Routes => routes;

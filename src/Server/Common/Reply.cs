@@ -1,7 +1,7 @@
 namespace Fivelane.Server;
 
 /// <summary>How a request went; games take everything but the first as a refusal.</summary>
-enum ResultCode { Accepted = 0, Unreadable = 1, Implausible = 2, NotYours = 3, TooMany = 4, NoName = 5 }
+enum ResultCode { Accepted = 0, Unreadable = 1, Implausible = 2, NotYours = 3, TooMany = 4, NoName = 5, Elsewhere = 6 }
 
 /// <summary>The envelope of every answer. Its member names are the protocol's.</summary>
 sealed record Reply(string res_code, string protocol_ver, object data)

@@ -12,6 +12,8 @@ sealed class GiftsFeature : IFeature
 
     public void CreateTables(Session data) => Gifts.CreateTables(data);
 
+    public void Join(Session data, long from, long into) => data.Run($"UPDATE OR IGNORE gifts_taken SET player = {into} WHERE player = {from}");
+
     public void Map(Site site) => site.Routes.MapGet("/znserver/get/req", async (HttpContext http, string? protocol_ver, string? data) =>
     {
         if (protocol_ver != Protocol || CodeIn(data) is not { } code) return Reply(ResultCode.Unreadable, GiftAnswer.Unknown);

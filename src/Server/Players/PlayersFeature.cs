@@ -10,6 +10,8 @@ sealed class PlayersFeature : IFeature
 
     public void CreateTables(Session data) => Standings.CreateTables(data);
 
+    public void Join(Session data, long from, long into) => Standings.Join(data, from, into);
+
     public void Map(Site site)
     {
         var data = site.Data;

@@ -44,10 +44,26 @@ static class Standings
         foreach (int part in parts)
         {
             data.Run($"INSERT INTO crowd VALUES ({level}, {part}, {now >> part}, 1) ON CONFLICT DO UPDATE SET players = players + 1");
-            if (before is not [var left]) continue;
-            if (data.Run($"DELETE FROM crowd WHERE level = {level} AND part = {part} AND merit = {left >> part} AND players = 1") == 0)
-                data.Run($"UPDATE crowd SET players = players - 1 WHERE level = {level} AND part = {part} AND merit = {left >> part}");
+            if (before is [var left]) Leave(data, level, part, left);
         }
+    }
+
+    /// <summary>Hands one player's results to another, and takes the first out of the rankings.</summary>
+    public static void Join(Session data, long from, long into)
+    {
+        var results = data.Read($"SELECT level, score, crowns, diamonds, streak, merit FROM results WHERE player = {from}", static r => (Result: ReadFigures(r), Merit: r.GetInt64(5)));
+        foreach (var ((level, figures), merit) in results)
+        {
+            Keep(data, into, level, figures);
+            data.Run($"DELETE FROM results WHERE level = {level} AND player = {from}");
+            foreach (int part in parts) Leave(data, level, part, merit);
+        }
+    }
+
+    static void Leave(Session data, int level, int part, long merit)
+    {
+        if (data.Run($"DELETE FROM crowd WHERE level = {level} AND part = {part} AND merit = {merit >> part} AND players = 1") == 0)
+            data.Run($"UPDATE crowd SET players = players - 1 WHERE level = {level} AND part = {part} AND merit = {merit >> part}");
     }
 
     /// <summary>The best of the player in one level, or in all.</summary>

@@ -38,4 +38,6 @@ static class Orders
         data.Read($"SELECT count(*) FROM orders WHERE player = {player.Id} AND asked > {Now - (long)TimeSpan.FromDays(1).TotalSeconds}", static r => r.GetInt32(0)).Single();
 
     static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    public static void Join(Session data, long from, long into) => data.Run($"UPDATE orders SET player = {into} WHERE player = {from}");
 }

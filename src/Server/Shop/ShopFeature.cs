@@ -26,6 +26,8 @@ sealed partial class ShopFeature : IFeature
 
     public void CreateTables(Session data) => Orders.CreateTable(data);
 
+    public void Join(Session data, long from, long into) => Orders.Join(data, from, into);
+
     public void Map(Site site)
     {
         if (site.Options.Shop.Length == 0) return;

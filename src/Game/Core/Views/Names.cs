@@ -27,6 +27,7 @@ public static class ViewNames
     public const string RedeemViewModule = nameof(RedeemViewModule);
     public const string RewardLevelGuideViewModule = nameof(RewardLevelGuideViewModule);
     public const string ResumeProgressViewModule = nameof(ResumeProgressViewModule);
+    public const string MoveProgressViewModule = nameof(MoveProgressViewModule);
     public const string ShareViewModule = nameof(ShareViewModule);
     public const string ResultLevelViewModule = nameof(ResultLevelViewModule);
     public const string LeaderboardViewModule = nameof(LeaderboardViewModule);

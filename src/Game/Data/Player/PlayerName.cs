@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Fivelane.Game;
 
 /// <summary>How other players know this one: a name and the code of a flag.</summary>
@@ -12,6 +14,9 @@ public static class PlayerName
     /// <summary>Code of the flag.</summary>
     public static string Flag => PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_COUNTRY_CODE, "") is { Length: > 0 } code ? code : NoFlag;
 
+    /// <summary>Others can see something of it.</summary>
+    public static bool IsVisible(string name) => name.EnumerateRunes().Any(static r => Rune.IsLetterOrDigit(r) || Rune.IsSymbol(r) || Rune.IsPunctuation(r));
+
     /// <summary>Remembers both and tells the server; until it has confirmed them it is told again.</summary>
     public static void Change(string name, string flag)
     {
@@ -19,6 +24,6 @@ public static class PlayerName
         PrefsStore.SetValue(PrefsKey.KEY_LEADERBOARD_NAME, name);
         PrefsStore.SetValue(PrefsKey.KEY_CHANGE_USERNAME_SUCCESS, "0");
         Changed?.Invoke(name, flag);
-        Rankings.SendName();
+        LeaderboardNetwork.ChangeUserData(name, flag);
     }
 }

@@ -23,7 +23,7 @@ public sealed class DialogChangeNameViewModule() : View<DialogChangeName>(ViewNa
     [Click("yesButton")]
     void OnClickOk()
     {
-        if (ui.Input.Value.Length == 0)
+        if (!PlayerName.IsVisible(ui.Input.Value))
         {
             UITools.ShowYesDialog(LanguageManager.GetText(Texts.NameMissing), LanguageManager.GetText(Texts.Ok), null, tall: false);
             return;

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record LeaderboardUI(Label my_crown_num, Label my_diamonds_num, Label my_score_num, ScrollView Scroll_View, SceneObject share) : Widgets;
 
 /// <summary>The ranking of all players over all worlds.</summary>
-public sealed class LeaderboardView() : RankingView<LeaderboardUI>(ViewNames.LeaderboardViewModule)
+public sealed class LeaderboardView() : RankingView<LeaderboardUI, LeaderboardItem>(ViewNames.LeaderboardViewModule)
 {
     static readonly TimeSpan rest = TimeSpan.FromSeconds(10);
 
@@ -11,21 +11,39 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI>(ViewNames.Lea
 
     public override void OnShow()
     {
-        Begin(new(ui.Scroll_View, "", hasStreak: false) { OwnRowOpens = ChooseForOwnRow });
+        Begin(ui.Scroll_View, ChooseForOwnRow);
+        ShowOwnTotals();
+        Refresh();
+    }
+
+    void ShowOwnTotals()
+    {
         var totals = PlayerTotals.Now;
         ui.my_crown_num.Write(totals.Crowns);
         ui.my_diamonds_num.Write(totals.Diamonds);
         ui.my_score_num.Write(totals.Worlds);
-        Refresh();
+    }
+
+    /// <summary>Gold is what is better than the player's own; the first one shines in any case.</summary>
+    protected override void OnFilled()
+    {
+        foreach (var (item, entry) in list!.Rows)
+        {
+            bool isFirst = entry.GlobalNum == 1;
+            if (!isFirst && (entry.IsMe || !(entry.GlobalNum <= list.MyEntry?.GlobalNum))) continue;
+            item.ChangeCrownsColor(isFirst || entry.Crown > list.MyEntry!.Crown);
+            item.ChangeDiammodsColor(isFirst || entry.Diamonds > list.MyEntry!.Diamonds);
+            item.ChangePassLevelColor(isFirst || entry.Score > list.MyEntry!.Score);
+        }
     }
 
     /// <summary>Who has lost results gets them back first.</summary>
     string ChooseForOwnRow() =>
-        PlayerTotals.Now.AreBehind(list!.MyRow!) ? ViewNames.ResumeProgressViewModule : ViewNames.DialogChangeNameViewModule;
+        PlayerTotals.Now.AreBehind(list!.MyEntry!) ? ViewNames.ResumeProgressViewModule : ViewNames.DialogChangeNameViewModule;
 
     void Refresh()
     {
-        if (Rankings.CanHaveRank) Ask(Rankings.AskForAll);
+        if (LeaderboardNetwork.HasClearedFirstLevel) Ask(LeaderboardNetwork.PostAllData);
         else Tell(Texts.NotRanked, Close);
     }
 
@@ -53,8 +71,8 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI>(ViewNames.Lea
         {
             if (!IsOpen) return;
             ui.share.SetActive(true);
-            if (path is not null && list?.MyRow is { } me)
-                UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.ShareRank), me.Rank), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.Ok), () => Browser.ShowFolder(folder), null, showClose: false, tall: false);
+            if (path is not null && list?.MyEntry is { } me)
+                UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.ShareRank), me.GlobalNum), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.Ok), () => Browser.ShowFolder(folder), null, showClose: false, tall: false);
         });
     }
 }

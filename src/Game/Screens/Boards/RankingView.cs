@@ -1,26 +1,27 @@
 namespace Fivelane.Game;
 
 /// <summary>What all rankings do: wait for the players, show them, and ask for a name who has none.</summary>
-public abstract class RankingView<TWidgets>(string id) : View<TWidgets>(id) where TWidgets : Widgets
+public abstract class RankingView<TWidgets, TItem>(string id) : View<TWidgets>(id) where TWidgets : Widgets where TItem : LeaderboardItem
 {
-    protected RankingList? list { get; private set; }
+    protected RankingList<TItem>? list { get; private set; }
 
-    protected void Begin(RankingList list)
+    /// <param name="ownRowOpens">which screen a touch on the player's own row opens</param>
+    protected void Begin(ScrollView rows, Func<string>? ownRowOpens = null)
     {
-        this.list = list;
-        PlayerName.Changed += list.Rename;
-        FlagPictures.Fetch(list.ShowFlags);
+        list = new(rows, ownRowOpens ?? (static () => ViewNames.DialogChangeNameViewModule));
+        PlayerName.Changed += OnNameChanged;
+        LeaderboardNetwork.EnsureFlagPictures(list.ShowFlags);
     }
 
     public override void OnHide()
     {
-        PlayerName.Changed -= list!.Rename;
+        PlayerName.Changed -= OnNameChanged;
         list = null;
         base.OnHide();
     }
 
-    /// <param name="ask">One of the questions of <see cref="Rankings"/>.</param>
-    protected void Ask(Action<Action<IReadOnlyList<RankingRow>?>> ask)
+    /// <param name="ask">One of the questions of <see cref="LeaderboardNetwork"/>.</param>
+    protected void Ask(Action<Action<IReadOnlyList<LeaderboardEntry>?>> ask)
     {
         var asked = list;
         UITools.WaitFor(ask, players =>
@@ -31,17 +32,24 @@ public abstract class RankingView<TWidgets>(string id) : View<TWidgets>(id) wher
                 Tell(Texts.RankingFailed, Close);
                 return;
             }
-            list!.Fill(players);
+            list!.FillRows(players);
+            OnFilled();
             if (PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "").Length == 0) Views.Open(ViewNames.DialogChangeNameViewModule);
-            else OnFilled();
+            else OnRead();
         }, () =>
         {
-            if (asked == list && list!.IsEmpty) Close();
+            if (asked == list && list!.Rows.Count == 0) Close();
         });
     }
 
-    /// <summary>The players are shown, and nothing lies over them.</summary>
+    /// <summary>The rows are there.</summary>
     protected virtual void OnFilled() { }
+
+    /// <summary>And nothing lies over them.</summary>
+    protected virtual void OnRead() { }
+
+    /// <summary>The own row follows at once, wherever it is.</summary>
+    protected virtual void OnNameChanged(string name, string pic) => list?.MyRow?.ChangeUserName(pic, name, isMe: true);
 
     [Click("close")]
     protected void OnCloseClicked() => Close();

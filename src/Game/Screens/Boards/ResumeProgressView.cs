@@ -14,7 +14,7 @@ public sealed class ResumeProgressView() : View<DialogResume>(ViewNames.ResumePr
             return;
         }
         Close();
-        UITools.WaitFor<bool>(ProgressBackup.Restore, static isFetched => Tell(isFetched ? Texts.Fetched : Texts.NotFetched));
+        UITools.WaitFor<bool>(UserServerClient.RequestSync, static isFetched => Tell(isFetched ? Texts.Fetched : Texts.NotFetched));
     }
 
     [Click("Feedback")]

@@ -1,31 +1,64 @@
 namespace Fivelane.Game;
 
-public sealed record SingleLeaderboardUI(WorldPicture picture, Label Label_leaderboard_my, ScrollView Scroll_View) : Widgets;
+public sealed record SingleLeaderboardUI(WorldPicture picture, Label Label_leaderboard_my, SceneObject MyItem, ScrollView Scroll_View) : Widgets;
 
-/// <summary>The ranking of one world: that on whose page the menu stands.</summary>
-public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI>(ViewNames.SingleLeaderboardViewModule)
+/// <summary>The ranking of one world: that on whose page the menu stands. The player's own result stands above it.</summary>
+public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI, SingleLeaderboardItem>(ViewNames.SingleLeaderboardViewModule)
 {
     int level;
+    SingleLeaderboardItem? mine;
+    SingleLeaderboardEntry? summary;
 
     public override void OnShow()
     {
         level = Math.Max(1, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SelectedLevel ?? 1);
+        if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is not { continuityPass: 1 })
+        {
+            Close(); // this world has no ranking
+            return;
+        }
         ui.picture.Show(level);
         ui.Label_leaderboard_my.Say(LoginDataModule.NameOf(level));
-        Begin(new(ui.Scroll_View, "%", hasStreak: true));
-        Ask(answered => Rankings.AskForWorld(level, answered));
+        Begin(ui.Scroll_View);
+        ShowLocalSummary();
+        Ask(answered => LeaderboardNetwork.RequestLevelBoard(level, answered));
+    }
+
+    /// <summary>What this device knows; the place among the others comes with them.</summary>
+    void ShowLocalSummary()
+    {
+        int world = level - 1;
+        mine = Widgets.Make<SingleLeaderboardItem>(ui.MyItem.Transform);
+        mine.Root.GetComponent<Button>()!.SetClick(OnOwnPanelClicked);
+        summary = new(0, PlayerName.Flag, "", WorldProgressStore.GetBestCrowns(world), WorldProgressStore.GetBestGems(world), WorldProgressStore.GetBestProgress(world),
+            ContinuityPass.Load(level).Longest, UserServerClient.UserId, IsMe: true);
+        ui.MyItem.SetActive(false);
+    }
+
+    protected override void OnFilled()
+    {
+        mine!.SetItemData(list!.MyEntry is { } me ? summary! with { GlobalNum = me.GlobalNum, Name = me.Name } : summary!);
+        ui.MyItem.SetActive(true);
     }
 
     /// <summary>Greets a player among the best, once.</summary>
-    protected override void OnFilled()
+    protected override void OnRead()
     {
-        if (list!.MyRow is not { Multikill: > 0, Score: >= 100 } me || !IsPerfect(me) || PrefsStore.GetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "0") != "0") return;
+        if (list!.MyEntry is not SingleLeaderboardEntry { Multikill: > 0, Score: >= 100 } me || !IsPerfect(me) || PrefsStore.GetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "0") != "0") return;
         PrefsStore.SetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "1");
         Tell(Texts.BestRunsExplained);
     }
 
-    bool IsPerfect(RankingRow row) =>
-        Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { } facts && row.Crown >= facts.crownCount && row.Diamonds >= facts.diamondCount;
+    protected override void OnNameChanged(string name, string pic)
+    {
+        base.OnNameChanged(name, pic);
+        mine?.ChangeUserName(pic, name, isMe: true);
+    }
+
+    bool IsPerfect(LeaderboardEntry entry) =>
+        Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { } facts && entry.Crown >= facts.crownCount && entry.Diamonds >= facts.diamondCount;
+
+    static void OnOwnPanelClicked() => Views.Open(ViewNames.DialogChangeNameViewModule);
 
     [Click("wenhao")]
     void OnHelpClicked() => Tell(LanguageManager.GetText(Texts.BestRunsRules), null, tall: true);

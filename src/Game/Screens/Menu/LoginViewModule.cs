@@ -112,8 +112,8 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
 
     void ShowRankingButtons()
     {
-        ui.RankingButton.SetActive(UserServer.IsThere && Rankings.CanHaveRank);
-        ui.WorldRankingButton.SetActive(UserServer.IsThere);
+        ui.RankingButton.SetActive(UserServerClient.IsThere && LeaderboardNetwork.HasClearedFirstLevel);
+        ui.WorldRankingButton.SetActive(UserServerClient.IsThere);
     }
 
     [Click("RankingButton")]

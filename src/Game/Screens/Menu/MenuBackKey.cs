@@ -39,6 +39,7 @@ static class MenuBackKey
         (ViewNames.UnlockViewModule, null),
         (ViewNames.RedeemViewModule, null),
         (ViewNames.ResumeProgressViewModule, null),
+        (ViewNames.MoveProgressViewModule, null),
         (ViewNames.LevelInformationFlowViewModule, null),
         (ViewNames.RecommendLevelViewModule, null),
         (ViewNames.SelectLanguageViewModule, null),

@@ -15,7 +15,7 @@ public sealed record GiftReply(string State, string Id, IReadOnlyList<(int Item,
 /// </summary>
 public static class RedeemRequest
 {
-    const string RedeemProtocolVersion = "200027", Accepted = "1", UsedBefore = "2", TakenKey = "RedeemedGifts";
+    const string RedeemProtocolVersion = "200027", Accepted = "1", UsedBefore = "2", TakenKey = "RedeemedGifts", AttemptKey = "RedeemAttempt";
 
     sealed class Question
     {
@@ -39,6 +39,16 @@ public static class RedeemRequest
         public Gift data = new();
     }
 
+    /// <summary>A word by which the server knows that a question is repeated, as its answer got lost.</summary>
+    static string Attempt
+    {
+        get
+        {
+            if (PrefsStore.GetValue(AttemptKey, "").Length == 0) PrefsStore.SetValue(AttemptKey, Guid.NewGuid().ToString("N"));
+            return PrefsStore.GetValue(AttemptKey, "");
+        }
+    }
+
     /// <summary>Sends a code and grants what the server lists for it.</summary>
     public static void Send(string code, Action<GiftAnswer> answered)
     {
@@ -51,7 +61,7 @@ public static class RedeemRequest
 
         IEnumerator<Wait> Run()
         {
-            var request = WebRequest.Get(AddressOf(code), new Dictionary<string, string> { ["aid"] = DeviceKey.Value });
+            var request = WebRequest.Get(AddressOf(code), new Dictionary<string, string> { ["aid"] = UserServerClient.GetDeviceId(), ["id"] = UserServerClient.UserId, ["try"] = Attempt });
             yield return Wait.Until(() => request.IsDone);
             Log.Message($"DEBUG: Redeem error = {request.Error} text = {request.Text}");
             answered(request.Error is null ? Take(request.Text) : GiftAnswer.NoServer);

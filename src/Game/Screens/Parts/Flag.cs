@@ -8,9 +8,6 @@ public sealed class Flag : Component
     /// <summary>Rows come and go; a flag's picture is made once.</summary>
     static readonly Dictionary<string, Texture> pictures = [];
 
-    /// <summary>Where the pictures are put once they were downloaded, each named after its code.</summary>
-    public static string Folder => Path.Combine(App.DataFolder, "Leaderboard", "guoqi");
-
     public string Code { get; private set; } = "";
 
     public void Show(string code)
@@ -27,7 +24,7 @@ public sealed class Flag : Component
     static Texture? PictureOf(string code)
     {
         if (pictures.TryGetValue(code, out var known)) return known;
-        string file = Path.Combine(Folder, Path.GetFileName(code) + ".png");
+        string file = Path.Combine(LeaderboardNetwork.FlagFolder, Path.GetFileName(code) + ".png");
         return File.Exists(file) && Texture.Decode(File.ReadAllBytes(file), code) is { } picture ? pictures[code] = picture : null;
     }
 }

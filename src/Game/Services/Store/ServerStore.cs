@@ -5,17 +5,17 @@ public sealed class ServerStore : IStore
 {
     readonly HashSet<string> confirmed = [];
 
-    public void AskProducts(Action<string?> answered) => UserServer.Ask(ServerAction.ShopProducts, static () => UserServer.Figures(), reply => answered(reply?["products"].ToString()));
+    public void AskProducts(Action<string?> answered) => UserServerClient.Ask(UserServerClient.PV_SHOP_PRODUCTS, static () => UserServerClient.Figures(), reply => answered(reply.Data?["products"].ToString()));
 
     public void Buy(string productId, string orderId, string price, Action<string?> answered) =>
-        UserServer.Ask(ServerAction.Buy, () => UserServer.Figures(("productId", productId), ("orderId", orderId), ("price", price)), reply => answered(OrdersOf(reply)));
+        UserServerClient.Ask(UserServerClient.PV_BUY, () => UserServerClient.Figures(("productId", productId), ("orderId", orderId), ("price", price)), reply => answered(OrdersOf(reply.Data)));
 
-    public void AskOrders(Action<string?> answered) => UserServer.Ask(ServerAction.Orders, static () => UserServer.Figures(), reply => answered(OrdersOf(reply)));
+    public void AskOrders(Action<string?> answered) => UserServerClient.Ask(UserServerClient.PV_ORDERS, static () => UserServerClient.Figures(), reply => answered(OrdersOf(reply.Data)));
 
     /// <summary>The server hears it once, however often the game says so.</summary>
     public void Confirm(string orderId)
     {
-        if (confirmed.Add(orderId)) UserServer.Ask(ServerAction.ConfirmOrder, () => UserServer.Figures(("orderId", orderId)), static _ => { });
+        if (confirmed.Add(orderId)) UserServerClient.Ask(UserServerClient.PV_CONFIRM_ORDER, () => UserServerClient.Figures(("orderId", orderId)), static _ => { });
     }
 
     string? OrdersOf(Json? reply)

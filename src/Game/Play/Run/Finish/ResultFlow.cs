@@ -17,7 +17,8 @@ public static class ResultFlow
     {
         FinishManager.SaveProgress(false);
         CollectObjectLoader.Instance.SaveAndReport(CurrentWorld.Num);
-        ProgressBackup.Upload();
+        UserServerClient.PostDataForService(isNeedResponse: false);
+        LeaderboardNetwork.PostAllData(null);
         PrefsGate.SetInt(RunsKey, Math.Min(PrefsGate.GetInt(RunsKey) + 1, MostCounted));
         if (GameHud.worldJustCompleted) FollowFinish();
         else FollowDeath();

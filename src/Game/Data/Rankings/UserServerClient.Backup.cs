@@ -1,0 +1,73 @@
+namespace Fivelane.Game;
+
+// Keeps the player's results on the server as well. On both sides a result only ever gives way to a better one.
+public static partial class UserServerClient
+{
+    const string BackupTable = "driftmoor_games_backupdata";
+
+    /// <summary>What the server has confirmed in this start.</summary>
+    static string confirmed = "";
+
+    /// <summary>Hands in what is new, or brings back what the server remembers better.</summary>
+    /// <param name="isNeedResponse">brings back; otherwise nobody waits, and what gets lost goes along next time</param>
+    /// <param name="ended">hears whether the server answered</param>
+    public static void PostDataForService(bool isNeedResponse, Action<bool>? ended = null)
+    {
+        string now = AllWorlds().ToString();
+        if (!isNeedResponse && (!IsThere || now == confirmed)) return;
+        Ask(PV_UPLOAD_USER_DATA, () => GetAllUserData(isNeedResponse), reply =>
+        {
+            if (reply.Data is not null) confirmed = now;
+            ended?.Invoke(isNeedResponse ? OnSyncReply(reply) : ReportUpload(reply));
+        }, isNeedResponse);
+    }
+
+    /// <summary>Brings back what the server remembers better.</summary>
+    public static void RequestSync(Action<bool> ended) => PostDataForService(true, ended);
+
+    /// <summary>Whether the server remembers a better result than this device, in any world.</summary>
+    public static void Compare(Action<bool> answered) =>
+        Ask(PV_UPLOAD_USER_DATA, static () => GetAllUserData(true), reply => answered(ResultsIn(reply)?.Any(static w => w.IsBetter) ?? false));
+
+    public static Json GetAllUserData(bool isNeedResponse) =>
+        Figures(("has_infinite", PlayerProfiler.HavePurchasedPremium ? 1 : 0), ("needresponse", isNeedResponse ? 1 : 0), ("level_data", AllWorlds()));
+
+    static bool OnSyncReply(ServerReply reply)
+    {
+        if (ResultsIn(reply) is not { } worlds)
+        {
+            if (reply.Data?["needresponse"].Text == "2") ReportBackup(true, 4, "997", "998");
+            else ReportBackup(true, 4, "0", reply.Code switch { "" => "PostDataForService--" + ServerAddress + Path, Accepted => "changeUserData--json Exception", var code => "changeUserData--" + code });
+            return false;
+        }
+        foreach (var world in worlds)
+            if (world.IsBetter) WorldProgressStore.RestoreWorld(world.Index, world.Percent, world.Gems, world.Crowns, trackContinuity: false);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER);
+        ReportBackup(true, 3, "990", "998");
+        return true;
+    }
+
+    static bool ReportUpload(ServerReply reply)
+    {
+        if (reply.Data is not null) ReportBackup(false, 3, "0", "998");
+        else if (reply.Code.Length == 0) ReportBackup(false, 4, "0", "PostDataForService--" + ServerAddress + Path);
+        return reply.Data is not null;
+    }
+
+    /// <param name="isRestore">the player waits for it</param>
+    static void ReportBackup(bool isRestore, int action, string reason, string more) =>
+        Reports.Send(BackupTable, $"scenes={(isRestore ? 2 : 1)}&action={action}&reason={reason}&reason1={more}");
+
+    readonly record struct Result(int Index, int Percent, int Gems, int Crowns)
+    {
+        public static Result Of(Json world) => new((world["id"].Whole ?? 0) - 1, world["score"].Whole ?? 0, world["diamonds"].Whole ?? 0, world["crown"].Whole ?? 0);
+
+        public bool IsBetter => Percent > WorldProgressStore.GetBestProgress(Index) || Gems > WorldProgressStore.GetBestGems(Index) || Crowns > WorldProgressStore.GetBestCrowns(Index);
+    }
+
+    static Result[]? ResultsIn(ServerReply reply) =>
+        reply.Data?["level_data"] is { Kind: JsonKind.List } worlds ? [.. worlds.Items.Select(Result.Of).Where(static w => w.Index is >= 0 and < WorldNumbers.Last)] : null;
+
+    static Json AllWorlds() => Json.NewList(Enumerable.Range(0, WorldNumbers.Last).Select(static i => Json.NewObject(
+        ("id", i + 1), ("score", WorldProgressStore.GetBestProgress(i)), ("diamonds", WorldProgressStore.GetBestGems(i)), ("crown", WorldProgressStore.GetBestCrowns(i)))));
+}

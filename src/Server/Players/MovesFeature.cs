@@ -1,0 +1,58 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Fivelane.Server;
+
+/// <summary>
+/// Lets a player go on playing on another machine. A code that his game has deposited here brings him there, once; the machine that he leaves is told so
+/// whenever it asks, and may call him back.
+/// </summary>
+sealed class MovesFeature : IFeature
+{
+    const int ShowCode = 100020, ComeHere = 100021, ShortestCode = 16, TriesPerMinute = 10;
+
+    public void CreateTables(Session data) => data.Run($"CREATE TABLE IF NOT EXISTS move_codes (player INTEGER PRIMARY KEY REFERENCES players, code BLOB NOT NULL UNIQUE)");
+
+    public void Map(Site site) => site.Routes.MapPost("/qx/b/move", async (HttpContext http) =>
+    {
+        if (await GameRequest.ReadAsync(http.Request) is not { Device.Length: > 0 } request) return Reply.Refuse(0, ResultCode.Unreadable);
+        return request.Action switch
+        {
+            ShowCode => await Deposit(site, http, request),
+            ComeHere => await Move(site, http, request),
+            _ => Reply.Refuse(request.Action, ResultCode.Unreadable),
+        };
+    }).Within(Limits.PerAddress(TriesPerMinute, TimeSpan.FromMinutes(1)));
+
+    static async Task<Reply> Deposit(Site site, HttpContext http, GameRequest request)
+    {
+        if (await site.WhoAsync(http) is not { } player) return Reply.Refuse(request.Action, ResultCode.Elsewhere);
+        string code = request.Text("code");
+        if (code.Length < ShortestCode) return Reply.Refuse(request.Action, ResultCode.Implausible);
+        await site.Data.WriteAsync(d => d.Run($"INSERT OR REPLACE INTO move_codes VALUES ({player.Id}, {Hide(code)})"));
+        return Reply.Accept(request.Action);
+    }
+
+    static async Task<Reply> Move(Site site, HttpContext http, GameRequest request)
+    {
+        string code = request.Text("code");
+        long? left = await site.Data.ReadAsync(d => Accounts.WhoLeft(d, request.Device));
+        var here = left is null ? await site.WhoAsync(http) : null; // a new machine is registered first, within the limits for those
+        if (left is null && here is null) return Reply.Refuse(request.Action, ResultCode.NotYours);
+        var player = await site.Data.WriteAsync(d =>
+        {
+            long? who = code == "" ? left : d.Read($"SELECT player FROM move_codes WHERE code = {Hide(code)}", static r => r.GetInt64(0)) is [var found] ? found : null;
+            if (who is not { } id) return null;
+            if (here is not null && here.Id != id)
+                foreach (var feature in site.Features) feature.Join(d, here.Id, id);
+            if (here?.Id != id) Accounts.Move(d, id, request.Device);
+            d.Run($"DELETE FROM move_codes WHERE player = {id}");
+            return Accounts.Find(d, id);
+        }, outlivesPowerCut: true);
+        return player is null ? Reply.Refuse(request.Action, ResultCode.Implausible)
+            : Reply.Accept(request.Action, new { userid = player.UserId, idType = "2", name = player.Name, pic = player.Flag });
+    }
+
+    /// <summary>A code opens an account, so only its trace is kept.</summary>
+    static byte[] Hide(string code) => SHA256.HashData(Encoding.UTF8.GetBytes(code));
+}
