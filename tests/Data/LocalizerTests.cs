@@ -18,9 +18,9 @@ public class LocalizerTests
     [Fact]
     public void Languages_go_round() => Device.Once(static _ =>
     {
-        Localizer.SetLanguageTo(LanguageType.Korean);
+        Localizer.SetLanguageTo(Languages.All[^1]);
         Localizer.NextLanguage();
         Assert.Equal(("English", "zh_tw", "en", "21"), (Localizer.GetCurrentLanguage(), Localizer.GetJaneByLanguage(LanguageType.ChineseTraditional),
-            Localizer.GetJaneByLanguage((LanguageType)12), Localizer.GetNumber(21)));
+            Localizer.GetJaneByLanguage((LanguageType)99), Localizer.GetNumber(21)));
     });
 }
