@@ -19,13 +19,13 @@ public static class ResourceLoader
     public static void LoadAsync<T>(string path, ResourceLoadedCallback? finished, int key) where T : EngineObject
     {
         if (IsHeld(path, out var held)) finished?.Invoke(path, held as T);
-        else MyCoroutine.CoroutineManager.CreateCoroutine(MyCoroutine.CoroutineType.Resources, key, LoadRoutine<T>(path, finished));
+        else MyCoroutine.CoroutineManager.CreateCoroutine(MyCoroutine.CoroutineType.Resources, key, LoadAsyncRoutine<T>(path, finished));
     }
 
     public static void CancelLoad(int key) => MyCoroutine.CoroutineManager.DestroyCoroutine(MyCoroutine.CoroutineType.Resources, key);
 
     /// <summary>A task that loads while frames go on. What somebody else loaded meanwhile stays.</summary>
-    public static IEnumerator<Wait> LoadRoutine<T>(string path, ResourceLoadedCallback? finished = null) where T : EngineObject
+    public static IEnumerator<Wait> LoadAsyncRoutine<T>(string path, ResourceLoadedCallback? finished = null) where T : EngineObject
     {
         var request = Assets.LoadInBackground<T>(path);
         yield return Wait.Until(() => request.IsDone);
