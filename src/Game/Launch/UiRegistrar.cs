@@ -52,11 +52,11 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ShopView(),
         () => new UnlockViewModule(),
         () => new RedeemViewModule(),
-        () => new ResumeProgressView(),
+        () => new ResumeProgressViewModule(),
         () => new MoveProgressView(),
         () => new RewardLevelGuideViewModule(),
         () => new ShareView(),
-        () => new ResultLevelView(),
+        () => new ResultLevelViewModule(),
         () => new LevelListViewModule(),
         () => new DownLoadViewModule(),
         () => new DialogAllScreenTipsViewModule(),
@@ -72,11 +72,11 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new FragPopupView(),
         () => new SpringSaleView(),
         () => new RoleFragCollectView(),
-        () => new RedeemPresentView(),
+        () => new RedeemPresentViewModule(),
         () => new ToastViewModule(),
         () => new ArchivingPopView(),
         () => new RecommendLevelView(),
-        () => new LevelRewardView(),
+        () => new LevelRewardViewModule(),
         () => new ArchiveReviveView(),
         () => new InSituReviveView(),
         () => new PurchaseSuperHeartView(),
@@ -92,9 +92,9 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ExperienceRuleViewModule(),
         () => new AccumulateUnlockView(),
         () => new BuyDiamondTipView(),
-        () => new BuyDiamondSuccessView(),
+        () => new BuyDiamondSuccessViewModule(),
         () => new LevelSetViewModule(),
-        () => new GetRoleDialogView(),
+        () => new GetRoleDialogViewModule(),
         () => new LeaderboardView(),
         () => new SingleLeaderboardView(),
         () => new DialogChangeNameViewModule(),
@@ -105,15 +105,26 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new DebugView(),
     ];
 
-    public UiRegistrar()
+    public void Init()
+    {
+        RegisterDataModules();
+        RegisterViews();
+        RegisterEventHandlers();
+    }
+
+    static void RegisterDataModules()
+    {
+        foreach (var module in modules) Singleton<DataModuleRegistry>.Instance.Add(module());
+    }
+
+    static void RegisterViews()
+    {
+        foreach (var view in views) Singleton<ViewManager>.Instance.Register(view());
+    }
+
+    void RegisterEventHandlers()
     {
         Register(new MenuEventHandler(() => new StartupFlow()));
         Register(new GameplayModule());
-    }
-
-    public void Init()
-    {
-        foreach (var module in modules) Singleton<DataModuleRegistry>.Instance.Add(module());
-        foreach (var view in views) Singleton<ViewManager>.Instance.Register(view());
     }
 }

@@ -121,7 +121,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         PropUtil.Level_Fragment -= world.fragmentsNeeded;
         UnlockDataModule.SetLockState(world.level, LockState.UNLOCK);
         PropUtil.addProp(rule.RewardItemId, 1);
-        RedeemPresentView.ShowWorld(world.level, () => Enter(world.level));
+        RedeemPresentViewModule.ShowWorld(world.level, () => Enter(world.level));
     }
 
     /// <summary>To the world where the player was last, to look for pieces there.</summary>

@@ -103,7 +103,7 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         PropUtil.AddBall(BallDataModule.ItemOf(role));
         Wear(role);
         CountPieces();
-        RedeemPresentView.ShowRole(role);
+        RedeemPresentViewModule.ShowRole(role);
     }
 
     /// <summary>The ball that waits for its start changes at once; after a run the next one comes with the new role.</summary>

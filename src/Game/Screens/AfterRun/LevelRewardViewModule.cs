@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record LevelRewardUI(Sprite texture_gift_box, SceneObject bg_front, GridLayout grid, Sprite[] thing, Label[] label_num, Label label_guidence, Button btn_go) : Widgets;
 
 /// <summary>A gift box that shakes and opens. What it holds is the player's before he sees it.</summary>
-public sealed class LevelRewardView() : View<LevelRewardUI>(ViewNames.LevelRewardViewModule)
+public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.LevelRewardViewModule)
 {
     const float Rest = 0.6f, Shaking = 1, Swings = 5, MostDegrees = 5, BeforeGoingOn = 0.6f;
 

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record RedeemRolePresentUI(DisplayBallMono camera, SceneObject models, SceneObject world, WorldPicture texture_role, Label label_title) : Widgets;
 
 /// <summary>Celebrates a hero or a world that the player has just got, and goes on by itself or at a touch. It grants nothing.</summary>
-public sealed class RedeemPresentView() : View<RedeemRolePresentUI>(ViewNames.RedeemPresentViewModule)
+public sealed class RedeemPresentViewModule() : View<RedeemRolePresentUI>(ViewNames.RedeemPresentViewModule)
 {
     static readonly TimeSpan shownFor = TimeSpan.FromSeconds(3.5);
 
@@ -23,7 +23,7 @@ public sealed class RedeemPresentView() : View<RedeemRolePresentUI>(ViewNames.Re
     static RedeemRolePresentUI Open(int name, Action? goOn)
     {
         Views.Open(ViewNames.RedeemPresentViewModule);
-        var view = Views.GetView<RedeemPresentView>(ViewNames.RedeemPresentViewModule)!;
+        var view = Views.GetView<RedeemPresentViewModule>(ViewNames.RedeemPresentViewModule)!;
         view.goOn = goOn;
         view.ui.label_title.Say(() => string.Format(LanguageManager.GetText(Texts.NowYours), LanguageManager.GetText(name)));
         return view.ui;

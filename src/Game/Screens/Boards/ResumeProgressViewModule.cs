@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record DialogResume : Widgets;
 
 /// <summary>Offers to fetch better results from the server, for whoever has lost some or plays on a second device.</summary>
-public sealed class ResumeProgressView() : View<DialogResume>(ViewNames.ResumeProgressViewModule)
+public sealed class ResumeProgressViewModule() : View<DialogResume>(ViewNames.ResumeProgressViewModule)
 {
     [Click("ResumeProgress")]
     void OnClickResume()

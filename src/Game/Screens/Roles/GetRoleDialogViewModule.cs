@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record GetRoleDialogUI(Label progress, Label skill, Label surplus, Sprite[] night_, SceneObject btn_confirm, SceneObject btn_confirm2) : Widgets;
 
 /// <summary>The hero of the ghost nights: a reward for whoever has opened them all.</summary>
-public sealed class GetRoleDialogView() : View<GetRoleDialogUI>(ViewNames.GetRoleDialogViewModule)
+public sealed class GetRoleDialogViewModule() : View<GetRoleDialogUI>(ViewNames.GetRoleDialogViewModule)
 {
     const RoleKind Prize = RoleKind.NanguaBall;
 
@@ -24,7 +24,7 @@ public sealed class GetRoleDialogView() : View<GetRoleDialogUI>(ViewNames.GetRol
     {
         PropUtil.AddBall(BallDataModule.ItemOf(Prize));
         BallDataModule.SelectRole(Prize);
-        RedeemPresentView.ShowRole(Prize);
+        RedeemPresentViewModule.ShowRole(Prize);
         Close();
     }
 

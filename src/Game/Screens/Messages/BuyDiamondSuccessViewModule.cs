@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record BuyDiamondSuccessUI(Label surplus) : Widgets;
 
 /// <summary>Says that something was paid for and what is left, and leads on to what was bought.</summary>
-public sealed class BuyDiamondSuccessView() : View<BuyDiamondSuccessUI>(ViewNames.BuyDiamondSuccessViewModule)
+public sealed class BuyDiamondSuccessViewModule() : View<BuyDiamondSuccessUI>(ViewNames.BuyDiamondSuccessViewModule)
 {
     const int MostShown = 999;
 
