@@ -55,7 +55,7 @@ public class LookupTests
         var loaded = new List<EngineObject?>();
         var host = new SceneObject("host").AddComponent<Renderer>();
         foreach (string path in (string[])["Base/Note", "Base/Nothing"])
-            host.StartTask(ResourceLoader.LoadRoutine<DataAsset>(path, (_, asset) => loaded.Add(asset)));
+            host.StartTask(ResourceLoader.LoadAsyncRoutine<DataAsset>(path, (_, asset) => loaded.Add(asset)));
         Assert.Empty(loaded);
         game.RunUntil(() => loaded.Count == 2);
         Assert.Same(loaded[0], ResourceLoader.Load<DataAsset>("Base/Note"));
