@@ -4,9 +4,9 @@ namespace Fivelane.Tests;
 static class RunDriver
 {
     /// <summary>Starts the program for a world and waits until a press would start the ball.</summary>
-    public static void OpenWorld(this TestGame game, int world)
+    public static void OpenWorld(this TestGame game, int world, string server = "")
     {
-        game.Open(new GameOptions { World = world });
+        game.Open(new GameOptions { World = world, Server = server });
         game.WaitForStart();
     }
 

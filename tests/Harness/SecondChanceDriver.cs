@@ -15,9 +15,9 @@ static class SecondChanceDriver
         Assert.True(GameManager.GameOver);
     }
 
-    public static void FallBehindCheckpoint(this TestGame game)
+    public static void FallBehindCheckpoint(this TestGame game, string server = "")
     {
-        game.OpenWorld(1);
+        game.OpenWorld(1, server);
         GameManager.Not_Death = true;
         game.StartRolling();
         game.RunUntil(() => SecondChances.Checkpoint is not null, 200);

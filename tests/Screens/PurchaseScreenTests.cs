@@ -46,4 +46,105 @@ public sealed class PurchaseScreenTests : IDisposable
                 Assert.Equal(3, PropUtil.Get_YaoShi);
             });
     }
+
+    /// <summary>Presses a price, says yes, and waits for the thanks.</summary>
+    static void Buy(TestGame game, string screen, string button)
+    {
+        if (!Views.IsOpen(screen)) Views.Open(screen);
+        game.Run(0.5);
+        game.Press(screen, button);
+        game.Run(0.5);
+        game.Press(ViewNames.PurchaseViewModule, "btn_buy");
+        game.RunUntil(() => RunDriver.Part(ViewNames.PurchaseViewModule, "btn_done").Active, what: $"{screen} {button}");
+        game.Press(ViewNames.PurchaseViewModule, "btn_done");
+        game.Run(0.5);
+    }
+
+    [Fact]
+    public void A_player_buys_all_that_the_menu_offers()
+    {
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            OpenShop(game, address);
+            RoleFragCollectDataModule.BeginSale(tier: 5);
+            PropUtil.health = 1;
+            (string Screen, string Button, int Item, int Count)[] offers =
+            [
+                (ViewNames.FillHealthViewModule, "btn_item", PropUtil.ID_KEY, 1), // two of three fill the hearts at once
+                (ViewNames.SpringSaleViewModule, "btn_purchase", PropUtil.ID_ROLE_FRAG, 40),
+                (ViewNames.PresentGiftViewModule, "btn_purchase", PropUtil.ID_COLLECT_FRAGMENT, 15),
+                (ViewNames.ArchivingPopViewModule, "btn", PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS, 1),
+                (ViewNames.PlayPackageViewModule, "btn_buy", PropUtil.ID_UNLIMITED_REVIVE_FOR_24_HOURS, 1),
+                (ViewNames.PurchaseInfiniteBallViewModule, "btn", PropUtil.ID_INFINITE, 1),
+            ];
+            foreach (var (screen, button, item, count) in offers)
+            {
+                int before = item == PropUtil.ID_INFINITE ? 0 : PropUtil.getPropCount(item);
+                Buy(game, screen, button);
+                Assert.Equal((screen, before + count), (screen, PropUtil.getPropCount(item)));
+                foreach (string open in (string[])[screen, ViewNames.RoleFragCollectViewModule]) if (Views.IsOpen(open)) Views.Close(open);
+            }
+            Assert.Equal((5, true, true), (PropUtil.health, PlayerProfiler.HavePurchasedPermanentPremium, Modules.Get<PlayPackageDataModule>().IsActive()));
+            Buy(game, ViewNames.LoginViewModule, "btn_unlock");
+            Assert.True(LevelSetDataModule.AreAllUnlocked());
+        });
+    }
+
+    [Fact]
+    public void A_player_buys_hearts_and_rolls_on()
+    {
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            game.FallBehindCheckpoint(address);
+            PropUtil.Set_Fuhuo(0);
+            game.RunUntil(static () => Views.IsOpen(ViewNames.ArchivePointResurrectionViewModule), 2);
+            Buy(game, ViewNames.ArchivePointResurrectionViewModule, "btn_item_2");
+            game.WaitForStart();
+            Assert.Equal(34, PropUtil.Get_Fuhuo);
+        });
+    }
+
+    [Fact]
+    public void Without_a_shop_no_price_in_money_shows() => Device.Once(static game =>
+    {
+        game.Open();
+        game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready });
+        foreach (string screen in (string[])[ViewNames.FillHealthViewModule, ViewNames.PurchaseInfiniteBallViewModule, ViewNames.PresentGiftViewModule,
+            ViewNames.ArchivePointResurrectionViewModule, ViewNames.PurchaseSuperHeartViewModule, ViewNames.ResultCountDownViewModule, ViewNames.SettingsViewModule])
+        {
+            Views.Open(screen);
+            game.Run(0.3);
+            Assert.DoesNotContain(UiRoot.Instance!.Object.GetComponentsBelow<Label>(includeInactive: false), static l => l.Text.Contains('$'));
+            Views.Close(screen);
+        }
+        game.Clock.Jump(TimeSpan.FromDays(5));
+        Assert.Null(OfferCalendar.Due);
+    });
+
+    [Fact]
+    public void An_offer_shows_once_on_its_day()
+    {
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            OpenShop(game, address);
+            var shown = new List<string>();
+            for (int day = 0; day < 34; day++)
+            {
+                for (int look = 0; look < 2; look++)
+                {
+                    string? due = OfferCalendar.Due?.Screen;
+                    OfferCalendar.Show(ViewNames.PlayPackageViewModule, ViewNames.SpringSaleViewModule);
+                    if (due is null || !Views.IsOpen(due)) continue;
+                    shown.Add($"{day} {due}");
+                    Views.Close(due);
+                }
+                game.Clock.Jump(TimeSpan.FromDays(1));
+            }
+            Assert.Equal([$"5 {ViewNames.PlayPackageViewModule}", $"9 {ViewNames.SpringSaleViewModule}", $"17 {ViewNames.SpringSaleViewModule}", $"21 {ViewNames.PlayPackageViewModule}",
+                $"25 {ViewNames.SpringSaleViewModule}", $"33 {ViewNames.PlayPackageViewModule}"], shown);
+        });
+    }
 }

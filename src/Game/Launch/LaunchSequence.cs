@@ -21,7 +21,7 @@ static class LaunchSequence
         new("frame rate monitor", l => Singleton<FpsMonitorSetup>.Instance.AttachFpsMonitor(l.Object)),
         new("publisher's services", _ => ReportFile.Begin()),
         new("adverts", _ => ADUtils.Adverts = new WorldMoments()),
-        new("shop", _ => QelPPurchaseUtils.Store = UserServerClient.IsThere ? new ServerStore() : new NoStore()),
+        new("shop", _ => OpenShop()),
         new("login day", _ => Stats.RefreshLoginDay()),
         new("new player", _ => GreetNewPlayer()),
         new("new version", l => NoteVersion(l.m_appVersion)),
@@ -78,6 +78,12 @@ static class LaunchSequence
     {
         MusicPlayer.mInstance.loadGameMusic(world); // it takes a second, and the first press wants to hear it
         Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>()?.SwitchToSceneMain();
+    }
+
+    static void OpenShop()
+    {
+        QelPPurchaseUtils.Store = UserServerClient.IsThere ? new ServerStore() : new NoStore();
+        IAPManager.InitializePurchasing();
     }
 
     static void GreetNewPlayer()

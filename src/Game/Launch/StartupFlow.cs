@@ -43,7 +43,11 @@ public sealed class StartupFlow : ILoadingFlow
         phase = LoadingPhase.Reading;
         PostLoadingText();
         MaterialManager.Initialize(1);
-        if (hasLoadedOnce) EnterMenu();
+        if (hasLoadedOnce)
+        {
+            EnterMenu();
+            QuietMoments.Tell(static () => OfferCalendar.Show(ViewNames.PlayPackageViewModule, ViewNames.SpringSaleViewModule));
+        }
         else if (!MaterialManager.m_materialManager.IsReadCmr) BeginLoading();
         else PutFilesInOrder(BeginLoading); // the loading screen stands still until it is done
     }

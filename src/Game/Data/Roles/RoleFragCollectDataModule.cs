@@ -74,6 +74,15 @@ public sealed class RoleFragCollectDataModule()
         && TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_SPRING_SALE_START_TIME, ""), out var start)
         && TimeUtil.IsNowWithin(Time.Now, start, start + SaleLength) ? start : null;
 
+    /// <summary>Begins the sale of fragments; not for whoever has bought some in one.</summary>
+    public static bool BeginSale(int tier)
+    {
+        if (PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") != "0") return false;
+        PrefsStore.SetNumber(PrefsKey.KEY_SPRING_SALE_CURRENT_NUM, tier);
+        PrefsStore.SetValue(PrefsKey.KEY_SPRING_SALE_START_TIME, TimeUtil.Format(Time.Now));
+        return true;
+    }
+
     public bool IsSaleCountdownActive => SaleStart is not null;
 
     public override void HandleEvent(UiEvent e)

@@ -7,6 +7,7 @@ public sealed class GiftTable : DataTable<GiftRow>;
 public sealed class ErrorTable : DataTable<ErrorRow>;
 public sealed class CnProductTable : DataTable<CnProductRow>;
 public sealed class ActivityRewardTable : DataTable<ActivityRewardRow>;
+public sealed class OfferTable : DataTable<OfferRow>;
 public sealed class BallTable : DataTable<BallRow>;
 public sealed class LevelExperienceTable : DataTable<LevelExperienceRecord>;
 public sealed class ProductInfoTable : DataTable<ProductInfo>;
@@ -31,6 +32,7 @@ public sealed class TableRegistry
     ErrorTable? errorTable;
     CnProductTable? cnProductTable;
     ActivityRewardTable? activityRewardTable;
+    OfferTable? offerTable;
     BallTable? ballTable;
     LevelExperienceTable? levelExperienceTable;
     ProductInfoTable? productInfoTable;
@@ -51,6 +53,7 @@ public sealed class TableRegistry
     public LanguageTextTable GetLanguageTextTable() => Singleton<LanguageTextTable>.Instance;
     public CnProductTable GetCnProductTable() => cnProductTable ??= new();
     public ActivityRewardTable GetActivityRewardTable() => activityRewardTable ??= new();
+    public OfferTable GetOfferTable() => offerTable ??= new();
     public BallTable GetBallTable() => ballTable ??= new();
     public LevelExperienceTable GetLevelExperienceTable() => levelExperienceTable ??= new();
     public ProductInfoTable GetProductInfoTable() => productInfoTable ??= new();

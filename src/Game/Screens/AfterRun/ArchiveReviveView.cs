@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record ArchivePointResurrectionUI(Transform all, Sprite card, ItemCount heart_count, ItemChange label_change, Label progress_num, ResultProgressBarMono progress, Transform flag,
-    Label explain, Button play, Label play_label, SceneObject label_time, SceneObject goods, Label[] price_, SceneObject offer, DiamondPrice btn_dia, Button @return) : Widgets;
+    Label explain, Button play, Label play_label, SceneObject label_time, SceneObject goods, Button[] btn_item_, Label[] price_, SceneObject offer, DiamondPrice btn_dia, Button @return) : Widgets;
 
 /// <summary>
 /// Offers a dead ball the way back to its last checkpoint: for a heart, for a video or some money that bring hearts, or for nothing.
@@ -21,12 +21,12 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
     static UserStatsDataModule Stats => Modules.Get<UserStatsDataModule>();
     static PlayPackageDataModule Package => Modules.Get<PlayPackageDataModule>();
 
-    protected override LocalMessageType[] Events => [LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_CHANGE_LEVEL_BUYOFF];
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_CHANGE_LEVEL_BUYOFF, LocalMessageType.CC_PROP_REFRESH];
 
     public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_CHANGE_TIME_FORWARD) PropUtil.Unlimited_Revive = 0;
-        if (IsOpen) ShowOffer();
+        if (IsOpen && (e.Id != LocalMessageType.CC_PROP_REFRESH || e.Payload is PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS)) ShowOffer();
     }
 
     public override void OnShow()
@@ -39,6 +39,7 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         ShowPackPrices();
         ShowOffer();
         Lock(false);
+        if (offer == Offer.Video) OfferCalendar.Show(ViewNames.ArchivingPopViewModule);
     }
 
     public void OnBackKey()
@@ -161,6 +162,6 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
     void Lock(bool locked)
     {
         ArchivePointResurrectionDataModule.isReady = !locked;
-        foreach (var button in (Button[])[ui.play, ui.@return, ui.btn_dia.GetComponent<Button>()!]) button.Enabled = !locked;
+        foreach (var button in (Button[])[ui.play, ui.@return, ui.btn_dia.GetComponent<Button>()!, .. ui.btn_item_]) button.Enabled = !locked;
     }
 }

@@ -1,11 +1,12 @@
 namespace Fivelane.Game;
 
-public sealed record PurchaseSuperHeartUI(Label performance, Label explain_1, Label explain_2, Label explain_3) : Widgets;
+public sealed record PurchaseSuperHeartUI(Label performance, Label explain_1, Label explain_2, Label explain_3, SceneObject privilege, Label price) : Widgets;
 
 /// <summary>Stands in for the revive on the spot while the player has too few super hearts: a video brings some, and the run goes on.</summary>
 public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNames.PurchaseSuperHeartViewModule), IBackKeyScreen
 {
     const int HeartsForVideo = 2, SaleDays = 5;
+    const string Privilege = IAPManager.Product_ID_Revive_Privilege_14_Days;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD];
 
@@ -17,6 +18,7 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     public override void OnShow()
     {
         ui.performance.Write(FinishManager.ProgressPercentage + "%");
+        ui.price.Write(IAPManager.PriceOf(IAPManager.Find(Privilege)));
         ShowOffer();
     }
 
@@ -25,6 +27,7 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     void ShowOffer()
     {
         ui.explain_1.Say(Texts.SuperHeartsMissing, RevivePrivilegeDataModule.SuperHeartReviveCost - PropUtil.Super_Heart);
+        ui.privilege.SetActive(IAPManager.IsSold(Privilege) && !RevivePrivilegeDataModule.IsPrivilegeActive());
         bool isSale = RevivePrivilegeDataModule.IsNewVersionWindow;
         ui.explain_2.Say(isSale ? Texts.HeartsOnSale : Texts.HeartsForAVideo);
         ui.explain_3.Object.SetActive(isSale && !RevivePrivilegeDataModule.IsPrivilegeActive());
@@ -39,9 +42,18 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     {
         PropUtil.Super_Heart += HeartsForVideo;
         PrefsStore.SetNumber(PrefsKey.KEY_SHOWED_USE_SUPER_HEART, PropUtil.Super_Heart);
-        if (!IsOpen) return;
+        if (IsOpen) GoBackWith(HeartsForVideo);
+    }
+
+    /// <summary>Two weeks in which a run has free revives.</summary>
+    [Click("btn_item")]
+    void OnClickBuy() => PurchaseView.Offer(Privilege, () => GoBackWith(0));
+
+    /// <summary>To the offer that there were too few hearts for.</summary>
+    void GoBackWith(int hearts)
+    {
         Close();
-        EventCenter.Send(LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI, HeartsForVideo);
+        EventCenter.Send(LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI, hearts);
     }
 
     [Click("close")]

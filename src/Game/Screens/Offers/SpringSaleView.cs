@@ -1,12 +1,13 @@
 namespace Fivelane.Game;
 
-public sealed record SpringSaleUI(Label label_frag_num, Label label_need_num, Label label_now_price, Label label_previous_price,
+public sealed record SpringSaleUI(Label label_frag_num, Label label_need_num, Label label_now_price, Label label_previous_price, Sprite plate, Sprite strike,
     FillTween bar, FillTween bar_to_full, PositionTween bar_end) : Widgets;
 
 /// <summary>Sells pieces of heroes for half the price, for an hour. Whoever leaves it comes to the heroes.</summary>
 public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleViewModule)
 {
     const float FullBar = 200;
+    const int Overhang = 16;
 
     /// <summary>By the number of pieces: what is sold, what has the price without the sale, and how reports name it.</summary>
     static readonly Dictionary<int, (string Sale, string Regular, int Kind, int Scene)> products = new()
@@ -34,6 +35,8 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
         ui.label_need_num.Write("+" + pieces);
         ui.label_now_price.Write(PriceOf(products[pieces].Sale));
         ui.label_previous_price.Write(PriceOf(products[pieces].Regular));
+        ui.strike.Width = (int)ui.label_previous_price.TextSize.X + Overhang;
+        ui.plate.Width = ui.strike.Width + 2 * Overhang;
         float share = MathF.Min(1, Roles.FragmentCount / FullBar);
         ui.bar.To = ui.bar_to_full.From = share;
         ui.bar_end.To = ui.bar_end.From + share * ui.bar.GetComponent<Sprite>()!.Width * Vector3.UnitX;

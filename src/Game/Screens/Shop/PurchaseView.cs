@@ -16,6 +16,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     {
         [IAPManager.Product_ID_New_Infinite_Ball] = Texts.EndlessBalls,
         [IAPManager.Product_ID_Infinite_Revive_Two_Hours] = Texts.EndlessHearts,
+        [IAPManager.Product_ID_Revive_Privilege_14_Days] = Texts.SoManyDays,
         [IAPManager.Product_ID_PALY_PACKAGE] = Texts.PackageHeading,
         [IAPManager.Product_ID_Ghost_Nights] = Texts.GhostNights,
     };
@@ -57,7 +58,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     public override void OnShow()
     {
         ui.thing.SpriteName = ItemPictures.Of(product.giftId < 0 ? product.itemId : PropUtil.ID_BALL);
-        if (names.TryGetValue(product.storeProductId, out int name)) ui.count.Say(name);
+        if (names.TryGetValue(product.storeProductId, out int name)) ui.count.Say(name, RevivePrivilegeDataModule.PrivilegeLength.Days);
         else ui.count.Write($"× {product.itemCount}");
         ui.question.Say(Texts.BuyQuestion, IAPManager.PriceOf(product));
         ui.trial.SetActive(IAPManager.IsTrial);
