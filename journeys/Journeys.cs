@@ -18,6 +18,7 @@ static class Journeys
         Surprises.Journey,
         OneMore.Journey,
         PowerCuts.Journey,
+        PaidInTheDark.Journey,
     ];
 
     public static Journey Named(string name) => All.First(j => j.Name == name);

@@ -23,7 +23,8 @@ public sealed class PresentGiftDataModule : DataModule
     public bool IsActivityOn => false;
     public bool CanStartActivity => false;
 
-    public int GetCollectedCount() => CollectionLayout.Instance.StoredCount(EventLevel);
+    /// <summary>On the path of its world, or in the shop.</summary>
+    public int GetCollectedCount() => CollectionLayout.Instance.StoredCount(EventLevel) + PropUtil.Get_Collect_Fragment;
 
     /// <summary>When it ends, or has ended; null before it was started.</summary>
     public static DateTime? EndsAt => TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_COLLECTION_END_TIME, ""), out var end) ? end : null;
