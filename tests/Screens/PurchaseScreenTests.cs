@@ -107,6 +107,24 @@ public sealed class PurchaseScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_player_buys_two_weeks_of_free_revives_and_keeps_his_super_hearts()
+    {
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            game.OpenWorld(1, address);
+            PropUtil.Super_Heart = 0;
+            game.FallAt(12);
+            game.RunUntil(static () => Views.IsOpen(ViewNames.PurchaseSuperHeartViewModule), 3);
+            PropUtil.Super_Heart = 1;
+            Buy(game, ViewNames.PurchaseSuperHeartViewModule, "btn_item");
+            game.Press(ViewNames.InSituResurrectionViewModule, "btn");
+            game.WaitForStart();
+            Assert.Equal((1, 1), (PropUtil.Super_Heart, RevivePrivilegeDataModule.privilegeRevivesLeft));
+        });
+    }
+
+    [Fact]
     public void Without_a_shop_no_price_in_money_shows() => Device.Once(static game =>
     {
         game.Open();

@@ -74,11 +74,11 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         else PayAndGoOn();
     }
 
-    /// <summary>Hearts were won in the shop of super hearts, which has just closed.</summary>
+    /// <summary>Hearts were won where there are some, or free revives bought.</summary>
     void GoOnWith(int won)
     {
         Views.Open(ViewNames.InSituResurrectionViewModule);
-        if (PropUtil.Super_Heart < Cost) return; // further ones can be won
+        if (won == 0 || PropUtil.Super_Heart < Cost) return; // revives are free now, or further hearts can be won
         Lock(true);
         ui.label_change.Show(won, PayAndGoOn);
     }
