@@ -10,6 +10,10 @@ public class PurchaseTests
         public List<string> Paid { get; } = [];
         public List<string> Confirmed { get; } = [];
         public bool IsSilent { get; set; }
+        public int Wishes { get; private set; }
+
+        /// <summary>Answers to wishes that don't arrive.</summary>
+        public int Lost { get; set; }
 
         public ShopOnPaper()
         {
@@ -26,8 +30,10 @@ public class PurchaseTests
 
         public void Buy(string productId, string orderId, string price, Action<string?> answered)
         {
-            Paid.Add(Order(100, orderId, productId));
-            AskOrders(answered);
+            Wishes++;
+            if (!Paid.Exists(p => p.Contains(orderId))) Paid.Add(Order(100, orderId, productId));
+            if (Lost-- > 0) answered(null);
+            else AskOrders(answered);
         }
     }
 
@@ -72,6 +78,26 @@ public class PurchaseTests
         shop.IsSilent = false;
         QelPPurchaseUtils.remedyTransaction();
         Assert.Equal(3, PropUtil.Get_YaoShi);
+    });
+
+    [Fact]
+    public void An_order_is_said_until_it_is_answered_or_given_up() => Device.Once(static game =>
+    {
+        var shop = new ShopOnPaper();
+        shop.Lost = 2;
+        string heard = "";
+        void Order() => IAPManager.PurchaseProduct(IAPManager.Find(Keys), p => heard += $"bought {p.id}", code => heard += $"failed {code}");
+        Order();
+        game.Run(5);
+        Assert.Equal((3, 1, "bought 6"), (shop.Wishes, shop.Paid.Count, heard));
+        shop.Lost = int.MaxValue;
+        Order();
+        game.Run(1.5);
+        IAPManager.GiveUpPurchase();
+        game.Run(5);
+        Assert.Equal((5, 3), (shop.Wishes, PropUtil.Get_YaoShi));
+        QelPPurchaseUtils.remedyTransaction(); // it had been paid
+        Assert.Equal((6, "bought 6"), (PropUtil.Get_YaoShi, heard));
     });
 
     [Fact]

@@ -142,6 +142,21 @@ public sealed class PurchaseScreenTests : IDisposable
     });
 
     [Fact]
+    public void Without_a_shop_a_video_fills_a_climbers_hearts() => Device.Once(static game =>
+    {
+        game.Open();
+        game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready });
+        PropUtil.health = 0;
+        Views.Open(ViewNames.ClimbingTowerViewModule);
+        game.Run(0.5);
+        game.Press(ViewNames.ClimbingTowerViewModule, "btn_fill");
+        game.Run(0.5);
+        game.Press(ViewNames.FillHealthViewModule, "btn_video");
+        game.RunUntil(static () => !Views.IsOpen(ViewNames.FillHealthViewModule));
+        Assert.Equal((5, 0), (PropUtil.health, PropUtil.Get_YaoShi));
+    });
+
+    [Fact]
     public void An_offer_shows_once_on_its_day()
     {
         using var device = new Device();

@@ -19,6 +19,7 @@ public sealed class QelPPurchaseUtils : Component
     const double Patience = 20, Pause = 1;
 
     static QelPPurchaseUtils? receiver;
+    static SceneTask? buying;
 
     /// <summary>Given by the launch.</summary>
     public static IStore Store { get; set; } = new NoStore();
@@ -43,7 +44,10 @@ public sealed class QelPPurchaseUtils : Component
     /// Says an order until an answer comes; it costs once. Whatever else was paid comes along. Should there be no answer for long, nobody knows whether
     /// it was paid, and nobody hears anything.
     /// </summary>
-    public static void buyProduct(string productId, string orderId, string price) => receiver?.StartTask(Insist(productId, orderId, price));
+    public static void buyProduct(string productId, string orderId, string price) => buying = receiver?.StartTask(Insist(productId, orderId, price));
+
+    /// <summary>An order that was not answered yet is not said again.</summary>
+    public static void stopBuying() => buying?.Stop();
 
     /// <summary>Lets all that was ever paid arrive once more.</summary>
     public static void remedyTransaction() => Store.AskOrders(static orders => Hear(orders));
@@ -117,15 +121,14 @@ public sealed class QelPPurchaseUtils : Component
     {
         for (double end = Time.Real + Patience; Time.Real < end;)
         {
-            bool isAnswered = false;
-            string? orders = null;
-            Store.Buy(productId, orderId, price, answer => (isAnswered, orders) = (true, answer));
-            if (!isAnswered) yield return Wait.Until(() => isAnswered);
-            if (orders is not null)
+            bool isOver = false, isAnswered = false;
+            Store.Buy(productId, orderId, price, orders =>
             {
-                Hear(orders);
-                yield break;
-            }
+                (isOver, isAnswered) = (true, orders is not null);
+                Hear(orders); // even when nobody waits for it any more
+            });
+            if (!isOver) yield return Wait.Until(() => isOver);
+            if (isAnswered) yield break;
             yield return Wait.RealSeconds(Pause);
         }
     }

@@ -81,6 +81,13 @@ public static partial class IAPManager
         else NotifyPurchaseFailure(PAY_FAILED_OTHER);
     }
 
+    /// <summary>Whoever bought waits no more. Nothing is paid from now on; what may have been paid already comes later.</summary>
+    public static void GiveUpPurchase()
+    {
+        QelPPurchaseUtils.stopBuying();
+        Forget();
+    }
+
     static void GoOnBuying(string orders)
     {
         if (pendingProduct is null || pendingOrder.Length > 0) return;
@@ -108,7 +115,7 @@ public static partial class IAPManager
     /// <summary>An order for something that only a later version knows waits for that.</summary>
     static void TakeOrder(PurchaseResult order)
     {
-        if (ProductIdToTableId(order.productId) == 0) return;
+        if (order.orderId.Length == 0 || ProductIdToTableId(order.productId) == 0) return;
         bool isAwaited = order.orderId == pendingOrder;
         if (!OrderBook.Holds(order.orderId))
         {

@@ -95,7 +95,9 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
 
     void Wait()
     {
-        if (step == Step.Wait && (waited += Time.UnscaledDelta) >= Patience) Close();
+        if (step != Step.Wait || (waited += Time.UnscaledDelta) < Patience) return;
+        IAPManager.GiveUpPurchase();
+        Close();
     }
 
     [Click("btn_no")]
