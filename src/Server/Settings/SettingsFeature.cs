@@ -4,7 +4,7 @@ namespace Fivelane.Server;
 
 public sealed partial record ServerOptions
 {
-    [Description("folder of settings for games; \"settings\" beside the players' file, when there is one")]
+    [Description("folder of what games shall take over: qx3config.xml, config.txt, qxdata.json, homepage.json; \"settings\" beside the players' file, if it is there")]
     public string Settings { get; init; } = "";
 
     [Description("whether games must ask for consent before adverts and reports, as the law wants it for much of Europe")]
