@@ -61,6 +61,24 @@ public sealed class GiftTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_player_who_types_a_code_has_its_items_and_not_twice() => Device.Once(server.Address, static (game, address) =>
+    {
+        game.Open(new GameOptions { Server = address });
+        game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 8);
+        var views = Singleton<ViewManager>.Instance;
+        int before = PropUtil.getPropCount(PropUtil.ID_KEY);
+        foreach (string closes in new[] { ViewNames.RedeemViewModule, ViewNames.DialogYesViewModule })
+        {
+            views.Open(ViewNames.RedeemViewModule);
+            game.Step();
+            RunDriver.Part(ViewNames.RedeemViewModule, "Input").GetComponent<TextInput>()!.Value = "welcome-1";
+            game.Tap(RunDriver.Part(ViewNames.RedeemViewModule, "RedeemButton_bg"));
+            game.RunUntil(() => views.IsOpen(closes) != (closes == ViewNames.RedeemViewModule)); // accepted, or refused with a word
+            Assert.Equal(before + 3, PropUtil.getPropCount(PropUtil.ID_KEY));
+        }
+    });
+
+    [Fact]
     public async Task Codes_cannot_be_guessed_by_trying()
     {
         for (int i = 0; i < 20; i++) Assert.Equal("0", await Redeem($"GUESS-{i}", "phone"));
