@@ -52,7 +52,7 @@ public sealed partial class Ball
         var old = Position;
         var move = ChangeBallSpeed(MoveVector * SmoothStep);
         gift.Follow(old + move, this);
-        if (state is BallState.Waiting or BallState.SecondFloorWaiting) Wait(move.X);
+        if (IsWaiting) Wait(move.X);
         else UpdateMotion(old, move);
         UpdateCollapsingForce();
     }

@@ -50,6 +50,8 @@ public sealed partial class Ball : Component
     public bool IsNotRotating { get; private set; }
     public bool IsRotating => !IsNotRotating;
 
+    /// <summary>For the first press.</summary>
+    public bool IsWaiting => state is BallState.Waiting or BallState.SecondFloorWaiting;
     public bool IsJumping =>
         state is BallState.Jumping or BallState.StartFlyBall or BallState.FlyBalling or BallState.EndFlyBall or BallState.SecondJumping;
     public bool IsNotJumping => !IsJumping;

@@ -9,6 +9,9 @@ public static class BallRules
     /// <summary>Height of a ball that rolls on the path, and on the second floor above it. Up is towards -z.</summary>
     public const float GroundHeight = -0.5f, SecondHeight = -6.5f;
 
+    /// <summary>Gems for each pickup.</summary>
+    public const int ValuePerPickup = 1;
+
     // Rows that the ball leaps, and how high; which tile throws it how stands in Leaps.
     public const int JumpDistance = 4, SmartJumpDistance = 2, SuperJumpDistance = 8, SuperJumperFictitiousDistance = 6, SuperJumper10Tile = 10;
     public const float JumpHeight = 2, SmartJumpHeight = 1.5f, ShootBasketballJumpHeight = 2.5f;

@@ -6,7 +6,7 @@ public sealed partial class GameManager
     /// <summary>No frame moves the run further: a longer step would skip rows.</summary>
     public const float maxDeltaTime = 1 / 18f;
 
-    public const int TotalWorlds = WorldNumbers.Last, CrownsPerWorld = 3, ValuePerPickup = 1;
+    public const int TotalWorlds = WorldNumbers.Last, CrownsPerWorld = 3;
 
     /// <summary>The middle of the five lanes.</summary>
     public const float PathCentre = 2.5f;

@@ -24,9 +24,9 @@ public sealed partial class GameManager
         {
             GemsManager.AddGem();
             GemsThisGame++;
-            ScoreManager.AddVita(ValuePerPickup);
+            ScoreManager.AddVita(BallRules.ValuePerPickup);
             Celebrate(GeoType.Particles_PickupBig, theBall!.PickupSound);
-            ShowScoreFor(ValuePerPickup);
+            ShowScoreFor(BallRules.ValuePerPickup);
             return;
         }
         if (!RewardDropPlacer.IsActive)

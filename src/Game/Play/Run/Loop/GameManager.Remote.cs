@@ -9,7 +9,6 @@ public sealed partial class GameManager
     public static float SecondsPerRechargeShort = 60;
     public static float SecondsPerFakeRecharge = 1.5f;
     public static float SecsPerRechargePoorQualityDevice = 60;
-    public static bool DontShowVideosPoorQualityDevice;
     public static float GameOverDelay = 1.5f;
     public static float GameOverDelayForInterstitial = 0.5f;
     public static int GamesBeforeFirstTutorial = 3;
@@ -30,7 +29,7 @@ public sealed partial class GameManager
         RateGameEnabled = true;
         Take(ref ShowInterstitialFirstSession, "ShowInterstitialFirstSession");
         Take(ref SecsPerRechargePoorQualityDevice, "SecsPerRechargePoorQualityDevice");
-        Take(ref DontShowVideosPoorQualityDevice, "DontShowVideosPoorQualityDevice");
+        Take(ref DeviceQualityChecker.DontShowVideosPoorQualityDevice, "DontShowVideosPoorQualityDevice");
         Take(ref SecondsPerFakeRecharge, "SecondsPerFakeRecharge");
         Take(ref GameOverDelay, "GameOverDelay");
         Take(ref GameOverDelayForInterstitial, "GameOverDelayForInterstitial");

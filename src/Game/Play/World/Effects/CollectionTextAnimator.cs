@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 public sealed class CollectionTextAnimator : Component
 {
     const float Duration = 1, LargestSize = 3;
-    const int UsualAmount = GameManager.ValuePerPickup, UsualTexts = 16;
+    const int UsualAmount = BallRules.ValuePerPickup, UsualTexts = 16;
     static readonly string UsualText = $"+{UsualAmount}";
 
     /// <summary>Up, by the axes of a run.</summary>

@@ -10,6 +10,9 @@ public static class DeviceQualityChecker
     /// <summary>A device is good when it has more megabytes than this. The server may change it.</summary>
     public static int androidHighQualityMemoryMinimum = 1024;
 
+    /// <summary>Spares weak devices the videos; the server may wish it.</summary>
+    public static bool DontShowVideosPoorQualityDevice;
+
     /// <summary>Shows the game as on another device. It counts only when it is set before anybody asks for the quality.</summary>
     public static DeviceQuality? DebugQuality;
 
@@ -54,5 +57,5 @@ public static class DeviceQualityChecker
 
     public static bool CanGetPhysicalScreenWidth(out float widthInches) => CanGetPhysicalScreenWidth(out widthInches, out _);
 
-    public static bool CanShowVideoAdsOnDevice() => !GameManager.DontShowVideosPoorQualityDevice || QualityIsNotPour;
+    public static bool CanShowVideoAdsOnDevice() => !DontShowVideosPoorQualityDevice || QualityIsNotPour;
 }

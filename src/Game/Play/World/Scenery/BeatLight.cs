@@ -9,7 +9,7 @@ public sealed class BeatLight : Component
 
     protected override void OnLateUpdate()
     {
-        if (!GameManager.GameStarted) return;
+        if (Ball.Present is not { IsWaiting: false }) return;
         float sinceBeat = MathUtils.Wrap(Ball.Position.Y - WorldCourse.StartRow, LevelDesigner.BeatLength) / LevelDesigner.BeatLength;
         SceneSettings.RimLight = Motion.Mix(High, Low, Easing.Power(sinceBeat, easeIn: false, easeOut: true, 2));
     }
