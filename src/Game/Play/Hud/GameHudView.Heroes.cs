@@ -9,14 +9,13 @@ public sealed partial class GameHudView
     (Color Worn, Color Other)? choiceColours;
     bool ballPanelOpen;
 
-    PlayTween Opening => ui.SwitchBall_bg.GetComponent<PlayTween>()!;
     Sprite[] Choices => [ui.Icon_Defaultball, ui.Icon_shieldball, ui.Icon_basketball, ui.Icon_Eyeball];
 
     [Click("SwitchBall")]
     void OnHeroes()
     {
-        if (!ballPanelOpen) ToggleBallPanel();
-        else if (!Opening.IsPlaying) OpenRoleSelect(new RoleFragOpenRequest(RoleFragOpenSource.MainUI)); // a double click only opens the row
+        if (ballPanelOpen) OpenRoleSelect(new RoleFragOpenRequest(RoleFragOpenSource.MainUI));
+        else ToggleBallPanel();
     }
 
     [Click("Icon_Defaultball")]
@@ -53,7 +52,7 @@ public sealed partial class GameHudView
             RefreshBallPanel();
             ui.SwitchBall_bg.Object.SetActive(true);
             ui.SwitchBall_bg.ClearFinished();
-            Opening.Play();
+            ui.SwitchBall_bg.GetComponent<PlayTween>()!.Play();
         }
         else
         {
