@@ -1,3 +1,7 @@
+using System.Threading.Tasks;
+using Fivelane.Server;
+using GiftAnswer = Fivelane.Game.GiftAnswer;
+
 namespace Fivelane.Tests;
 
 public class RedeemTests
@@ -30,6 +34,29 @@ public class RedeemTests
             game.Tap(RunDriver.Part(ViewNames.RedeemViewModule, "RedeemButton_bg"));
             game.RunUntil(() => !views.IsOpen(ViewNames.RedeemViewModule));
             Assert.Equal((before + 40, false), (PropUtil.Get_Diamond, views.IsOpen(ViewNames.ProcessingViewModule)));
+        });
+    }
+
+    [Fact]
+    public async Task The_servers_own_codes_are_worth_something_once_and_each_answer_is_told()
+    {
+        using var folder = new TempFolder();
+        var options = new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db") };
+        await using var server = await GameServer.StartAsync(options);
+        using (var data = await GameServer.OpenAsync(options)) await GiftCommand.RunAsync(["PARTY", "12=40"], data);
+        Device.Once(server.Address, static (game, address) =>
+        {
+            game.Open(new GameOptions { Server = address });
+            game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 8);
+            int before = PropUtil.Get_Diamond;
+            Assert.Equal([GiftAnswer.Unknown, GiftAnswer.Granted, GiftAnswer.Used], ((string[])["PARTIES", "party", "PARTY"]).Select(code =>
+            {
+                GiftAnswer? answer = null;
+                RedeemRequest.Send(code, a => answer = a);
+                game.RunUntil(() => answer is not null);
+                return answer!.Value;
+            }));
+            Assert.Equal(before + 40, PropUtil.Get_Diamond);
         });
     }
 }

@@ -115,4 +115,22 @@ public sealed class WorldDownloadTests : IDisposable
         game.RunUntil(static () => GameManager.theBall != null, 40);
         Assert.Equal(World, GameManager.WorldNum);
     });
+
+    [Theory]
+    [InlineData(BadManner.Silent)]
+    [InlineData(BadManner.Trickling)]
+    public void A_download_that_gets_nowhere_can_be_left_at_once(BadManner manner)
+    {
+        using var bad = new LocalServer { Manner = manner };
+        Device.Once((folder.Path, bad.Address.TrimEnd('/')), static (game, at) =>
+        {
+            OpenWorld(game, at.Path, at.Item2);
+            game.Run(1);
+            Assert.True(Views.IsOpen(ViewNames.DownLoadViewModule));
+            game.Tap(Key.Escape);
+            game.Run(0.5);
+            game.Tap(Key.Escape); // really
+            Assert.False(Views.IsOpen(ViewNames.DownLoadViewModule));
+        });
+    }
 }
