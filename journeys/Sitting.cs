@@ -21,13 +21,13 @@ static class Sitting
     {
         if (Directory.Exists(folder)) Directory.Delete(folder, true);
         Directory.CreateDirectory(folder);
-        using var screen = new VirtualScreen();
         string players = Path.Combine(folder, "players.db");
         using var mortal = journey is { HasServer: true, LosesPower: true } ? new MortalServer(players) : null;
         var server = journey is { HasServer: true, LosesPower: false } ? GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = players }).Result : null;
         var watch = Stopwatch.StartNew();
         for (int i = 0; i < journey.Sittings.Length; i++)
         {
+            using var screen = new VirtualScreen(); // a player that was killed leaves keys and buttons held
             var start = new ProcessStartInfo(Environment.ProcessPath!, ["sit", journey.Name, $"{i}", hand, folder, server?.Address ?? mortal?.Address ?? ""]);
             start.Environment["DISPLAY"] = screen.Name;
             using var sitting = Process.Start(start)!;

@@ -21,7 +21,7 @@ static class PowerCuts
     public static readonly Journey Journey = new("power-cuts", [.. Enumerable.Repeat<Action<Player>>(PayInTheDark, Cuts), CountAll]) { LosesPower = true };
 
     /// <summary>What the player has in diamonds and in nights that cost some.</summary>
-    static int Now => PropUtil.Get_Diamond + LevelSetDataModule.Nights.Where(static n => UnlockDataModule.GetLockState(n.levelNum) == LockState.UNLOCK).Sum(LevelSetDataModule.PriceOf);
+    static int Now => PropUtil.Get_Diamond + LevelSetDataModule.Nights.Where(static n => UnlockDataModule.IsOwned(n.levelNum)).Sum(LevelSetDataModule.PriceOf);
 
     static void PayInTheDark(Player p)
     {

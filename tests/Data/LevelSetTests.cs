@@ -22,9 +22,7 @@ public class LevelSetTests
         game.Clock.Advance(59);
         LevelSetDataModule.Refresh();
         Assert.Equal("1 0 2 5 2 4", States);
-        game.Clock.Jump(TimeSpan.FromHours(-1)); // a clock that was set back begins the minute anew
-        LevelSetDataModule.Refresh();
-        game.Clock.Advance(59);
+        game.Clock.Jump(TimeSpan.FromHours(-1)); // nobody waits longer for it
         LevelSetDataModule.Refresh();
         Assert.Equal("1 0 2 5 2 4", States);
         Reach(31, 20);

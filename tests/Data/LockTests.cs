@@ -35,12 +35,29 @@ public class LockTests
     {
         Open(game);
         UnlockDataModule.OpenForVideo(ForVideoOrDiamonds);
-        foreach (int minutes in (int[])[-60, 70]) // ten in all
-        {
-            game.Clock.Jump(TimeSpan.FromMinutes(minutes));
-            Assert.Equal(LockState.VIDEO_TEMPORARY_UNLOCK, StateOf(ForVideoOrDiamonds));
-        }
-        game.Clock.Jump(TimeSpan.FromSeconds(0.1));
+        game.Clock.Jump(TimeSpan.FromHours(-1));
+        Assert.Equal(LockState.VIDEO_TEMPORARY_UNLOCK, StateOf(ForVideoOrDiamonds));
+        game.Clock.Advance(598);
+        Assert.Equal(LockState.VIDEO_TEMPORARY_UNLOCK, StateOf(ForVideoOrDiamonds));
+        game.Clock.Advance(3);
         Assert.Equal((LockState.LOCK, 1), (StateOf(ForVideoOrDiamonds), Prefs.GetInt("LOCK_STATE_50")));
+    });
+
+    /// <summary>The world of the day, and in a game that downloads worlds one that was asked for, may be entered for once.</summary>
+    [Fact]
+    public void What_may_be_entered_for_once_is_still_sold_and_what_was_bought_stays_so() => Device.Once(static game =>
+    {
+        const int night = 52;
+        Open(game);
+        foreach (int world in (int[])[Special, night])
+        {
+            RecommendLevelDataModule.SetCurrentRecommendedLevel(world);
+            if (world == night) PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(world), "1");
+            Assert.Equal((LockState.FREE_PLAY_ONCE, false), (StateOf(world), UnlockDataModule.IsOwned(world)));
+            UnlockDataModule.SetLockState(world, LockState.UNLOCK);
+            Assert.True(UnlockDataModule.IsOwned(world));
+        }
+        Assert.Null(LevelInformationDataModule.TrialEnd(Special));
+        Assert.Equal(2, LevelSetDataModule.GetUnlockedCount()); // the first night is never locked
     });
 }

@@ -30,7 +30,7 @@ public class PlayerDataTests
             Assert.Equal((-1, -1), (PlayerProfiler.GetRatio(SegmentType.End), PlayerProfiler.GetRatio(SegmentType.Level)));
             Assert.True(PlayerProfiler.LastDeathWas(SegmentType.Start));
             Assert.False(PlayerProfiler.LastDeathWas(SegmentType.Start));
-            Assert.Equal((1, true, 0), (PlayerProfiler.GameNumber, PlayerProfiler.IsFirstGame, PlayerProfiler.GamesPlayed));
+            Assert.Equal((1, true, 0), (PlayerProfiler.GetGameNumber(), PlayerProfiler.IsFirstGame, PlayerProfiler.GetGamesPlayed()));
             Die(SegmentType.Level, row: 12);
             Assert.Equal(40, PlayerProfiler.GetRowsHighscore());
         });
@@ -43,7 +43,7 @@ public class PlayerDataTests
         PlayerProfiler.OnRecordingStart();
         Assert.True(UserSettings.IsRecordingOn);
         UserSettings.ToggleRecording();
-        Assert.Equal(2, PlayerProfiler.RecordingNumber);
+        Assert.Equal(2, PlayerProfiler.GetRecordingNumber());
     });
 
     [Fact]
@@ -109,10 +109,10 @@ public class PlayerDataTests
             PropUtil.Set_Ball(-1);
             Assert.True(LivesManager.OutOfLives);
             PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, JsonRecords.Write(new PlayPackageRecord { isActive = true, buyTime = TimeUtil.Format(Time.Now) }));
-            game.Clock.Jump(TimeSpan.FromHours(23));
+            game.Clock.Advance(23 * 3600);
             PropUtil.Set_Ball(7);
             Assert.Equal((true, -1), (LivesManager.HasALife, LivesManager.LivesLeft));
-            game.Clock.Jump(TimeSpan.FromHours(2));
+            game.Clock.Advance(2 * 3600);
             Assert.True(LivesManager.OutOfLives);
             Assert.Contains("\"isActive\":false", PrefsStore.GetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, ""));
         });

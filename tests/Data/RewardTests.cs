@@ -52,12 +52,12 @@ public class RewardTests
     {
         var videos = new VideoWindow(PrefsKey.KEY_ARCHIVING_Result_SHOW_AD_TIME, "", limit: 2);
         videos.CountOne();
-        game.Clock.Jump(TimeSpan.FromHours(23));
+        game.Clock.Advance(23 * 3600);
         Assert.False(videos.IsFull);
         videos.CountOne();
-        game.Clock.Jump(TimeSpan.FromHours(24));
+        game.Clock.Advance(24 * 3600);
         Assert.True(videos.IsFull);
-        game.Clock.Jump(TimeSpan.FromSeconds(1));
+        game.Clock.Advance(1);
         Assert.False(videos.IsFull);
     });
 }

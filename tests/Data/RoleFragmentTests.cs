@@ -54,7 +54,7 @@ public class RoleFragmentTests
     {
         game.OpenMenu();
         Assert.False(Fragments.IsSaleCountdownActive);
-        foreach (var (minutes, runs) in ((int, bool)[])[(59, true), (61, false), (-5, false)])
+        foreach (var (minutes, runs) in ((int, bool)[])[(59, true), (61, false), (-5, true)])
         {
             PrefsStore.SetValue(PrefsKey.KEY_SPRING_SALE_START_TIME, TimeUtil.Format(Time.Now.AddMinutes(-minutes)));
             Assert.Equal(runs, Fragments.IsSaleCountdownActive);

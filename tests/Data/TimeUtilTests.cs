@@ -21,7 +21,9 @@ public sealed class TimeUtilTests : IDisposable
     [InlineData("", true)]
     [InlineData("2024-03-04 14:07:09", false)]
     [InlineData("2024-03-04 14:07:08", true)]
-    [InlineData("2024-03-09 00:00:00", false)]
+    [InlineData("2024-03-09 00:00:00", false)] // it begins anew
+    [InlineData("2024-03-04 14:07:08Z", true)]
+    [InlineData("0001-01-01 00:00:00", true)]
     [InlineData("yesterday", true)]
     public void A_day_has_passed_after_more_than_24_hours_or_when_no_time_can_be_read(string stored, bool passed)
     {

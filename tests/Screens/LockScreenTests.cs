@@ -37,7 +37,7 @@ public class LockScreenTests
         Assert.False(Part(ViewNames.UnlockViewModule, "unlock_clock").Active);
         game.Run(2);
         Assert.True(Part(ViewNames.UnlockViewModule, "unlock_clock").Active);
-        game.Run(108);
+        for (int i = 0; i < 1080; i++) game.Step(0.1); // a slow machine doesn't make it longer
         Assert.True(Views.IsOpen(ViewNames.UnlockViewModule));
         WaitForWorld(game, 50);
         Assert.Equal((10, LockState.VIDEO_TEMPORARY_UNLOCK), (PropUtil.Get_Ball, UnlockDataModule.GetLockState(50)));
@@ -70,7 +70,7 @@ public class LockScreenTests
         Claim();
         Claim();
         Assert.Equal(needed - 5, PropUtil.Level_Fragment);
-        game.Clock.Jump(TimeSpan.FromHours(12)); // past midnight
+        game.Clock.Advance(12 * 3600); // past midnight
         Assert.False(Part(ViewNames.LevelInformationFlowViewModule, "item_unlock").Active);
         Claim();
         game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_item_unlock"));
@@ -103,6 +103,44 @@ public class LockScreenTests
         game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_try"));
         WaitForWorld(game, 47);
         Assert.Equal((2, 0.3f, LockState.TICKETS), (LevelInformationDataModule.trialPlaysLeft, LevelInformationDataModule.TrialEnd(47), UnlockDataModule.GetLockState(47)));
+    });
+
+    [Fact]
+    public void Trials_that_a_video_brought_wait_for_the_player()
+    {
+        using var device = new Device();
+        device.Start(static game =>
+        {
+            game.OpenReadyMenu();
+            GameTools.EnterGame(47);
+            game.Run(0.5);
+            game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_try"));
+            WaitForWorld(game, 47);
+        });
+        device.Start(static game =>
+        {
+            game.OpenReadyMenu();
+            GameTools.EnterGame(47);
+            game.Run(0.5);
+            Assert.False(Part(ViewNames.LevelInformationFlowViewModule, "btn_try").Active);
+            game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_play"));
+            WaitForWorld(game, 47);
+            Assert.Equal(1, LevelInformationDataModule.trialPlaysLeft);
+        });
+    }
+
+    [Fact]
+    public void The_night_that_is_paid_for_is_the_one_that_was_offered() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        PropUtil.Set_Diamond(1000);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+        game.Run(1);
+        game.Tap(Part(ViewNames.LevelSetViewModule, "btn_unlock"));
+        game.Run(0.5);
+        game.Tap(Part(ViewNames.BuyDiamondSuccessViewModule, "btn_confirm"));
+        WaitForWorld(game, LevelSetDataModule.Nights[1].levelNum);
+        Assert.Equal((940, 2), (PropUtil.Get_Diamond, LevelSetDataModule.GetUnlockedCount()));
     });
 
     [Fact]

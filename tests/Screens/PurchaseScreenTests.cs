@@ -137,7 +137,7 @@ public sealed class PurchaseScreenTests : IDisposable
             Assert.DoesNotContain(UiRoot.Instance!.Object.GetComponentsBelow<Label>(includeInactive: false), static l => l.Text.Contains('$'));
             Views.Close(screen);
         }
-        game.Clock.Jump(TimeSpan.FromDays(5));
+        game.Clock.Advance(5 * 86400);
         Assert.Null(OfferCalendar.Due);
     });
 
@@ -174,7 +174,7 @@ public sealed class PurchaseScreenTests : IDisposable
                     shown.Add($"{day} {due}");
                     Views.Close(due);
                 }
-                game.Clock.Jump(TimeSpan.FromDays(1));
+                game.Clock.Advance(86400);
             }
             Assert.Equal([$"5 {ViewNames.PlayPackageViewModule}", $"9 {ViewNames.SpringSaleViewModule}", $"17 {ViewNames.SpringSaleViewModule}", $"21 {ViewNames.PlayPackageViewModule}",
                 $"25 {ViewNames.SpringSaleViewModule}", $"33 {ViewNames.PlayPackageViewModule}"], shown);

@@ -70,14 +70,17 @@ public class SecondChanceTests
     {
         game.OpenReadyMenu();
         PropUtil.addProp(PropUtil.ID_REVIVE_PRIVILEGE_FOR_14_DAYS, 1);
-        game.Clock.Advance((RevivePrivilegeDataModule.PrivilegeStart!.Value.AddDays(14) - Time.Now).TotalSeconds);
+        game.Clock.Advance(RevivePrivilegeDataModule.Privilege.Left.TotalSeconds);
         Assert.True(RevivePrivilegeDataModule.IsPrivilegeActive());
         game.Clock.Advance(1);
         Assert.False(RevivePrivilegeDataModule.IsPrivilegeActive());
         PropUtil.addProp(PropUtil.ID_REVIVE_PRIVILEGE_FOR_14_DAYS, 1);
         game.Run(31);
         Assert.True(RevivePrivilegeDataModule.IsPrivilegeActive());
-        game.Clock.Jump(TimeSpan.FromHours(-1));
+        game.Clock.Jump(TimeSpan.FromHours(-9)); // a correction
+        game.Run(31);
+        Assert.True(RevivePrivilegeDataModule.IsPrivilegeActive());
+        game.Clock.Jump(TimeSpan.FromDays(-2));
         game.Run(31);
         Assert.Equal(0, PropUtil.Revive_Privilege);
     });

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Fivelane.Engine;
 
@@ -11,11 +12,24 @@ public abstract class TimeSource
     public virtual DateTime Now => UtcNow.ToLocalTime();
 }
 
+/// <summary>The machine's own clocks. While it sleeps time passes, too.</summary>
 public sealed class SystemTime : TimeSource
 {
-    readonly Stopwatch watch = Stopwatch.StartNew();
-    public override double Elapsed => watch.Elapsed.TotalSeconds;
+    /// <summary>Of the system's clocks the one that goes on; on Windows the stopwatch does so by itself.</summary>
+    static readonly int? wakeful = OperatingSystem.IsLinux() ? 7 : OperatingSystem.IsMacOS() ? 6 : null;
+
+    readonly double start = Read();
+
+    public override double Elapsed => Read() - start;
     public override DateTime UtcNow => DateTime.UtcNow;
+
+    static double Read() => wakeful is { } clock && clock_gettime(clock, out var time) == 0
+        ? time.Seconds + time.Nanoseconds * 1e-9 : Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+
+    readonly record struct Moment(nint Seconds, nint Nanoseconds);
+
+    [DllImport("libc")]
+    static extern int clock_gettime(int clock, out Moment time);
 }
 
 /// <summary>Stands still until it is moved.</summary>
@@ -24,11 +38,14 @@ public sealed class ManualTime : TimeSource
     DateTime utc;
     double elapsed;
 
+    /// <summary>How far the player's clocks are ahead of universal time; the same on every machine.</summary>
+    public TimeSpan Zone { get; set; }
+
     public ManualTime(DateTime? utcStart = null) => utc = utcStart ?? new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
     public override double Elapsed => elapsed;
     public override DateTime UtcNow => utc;
-    public override DateTime Now => utc; // the same on every machine
+    public override DateTime Now => utc + Zone;
 
     public void Advance(double seconds)
     {

@@ -16,7 +16,16 @@ public static class App
 
     public static SystemLanguage Language { get; set; } = SystemLanguages.Detect();
     public static int MemoryMegabytes { get; set; } = (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
-    public static bool NeverSleep { get; set; }
+
+    /// <summary>The screen stays bright though nobody touches anything.</summary>
+    public static bool NeverSleep
+    {
+        get;
+        set
+        {
+            if (field != value) ScreenSaver.Present.Hold(field = value);
+        }
+    }
 
     /// <summary>Free bytes where a path lies.</summary>
     public static Func<string, long> FreeSpace { get; set; } = static path => new DriveInfo(Path.GetFullPath(path)).AvailableFreeSpace;

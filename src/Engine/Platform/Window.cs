@@ -18,7 +18,7 @@ public sealed class Window : IDisposable
     Window()
     {
         (Graphics.Device, input) = (Device = new RaylibDevice(), new WindowInput(place));
-        Clipboard.Present = new WindowClipboard();
+        (Clipboard.Present, ScreenSaver.Present) = (new WindowClipboard(), ScreenSaver.OfSystem());
     }
 
     /// <summary>What draws into this window.</summary>
@@ -87,7 +87,8 @@ public sealed class Window : IDisposable
     public void Dispose()
     {
         Graphics.Device = new NullDevice();
-        Clipboard.Present = new OwnClipboard();
+        App.NeverSleep = false;
+        (Clipboard.Present, ScreenSaver.Present) = (new OwnClipboard(), new NoScreenSaver());
         Raylib.CloseWindow();
     }
 

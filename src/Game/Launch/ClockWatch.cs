@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-/// <summary>Notices when the device's clock goes back, and lets daily things be looked at again every few minutes.</summary>
+/// <summary>Keeps the clock of all waits, notices when the calendar is set back, and lets daily things be looked at again every few minutes.</summary>
 static class ClockWatch
 {
     const float Seconds = 30;
@@ -11,11 +11,7 @@ static class ClockWatch
     {
         for (int count = 0; ; count++)
         {
-            var now = Time.Now;
-            bool known = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LAST_RECORD_TIME, ""), out var last);
-            // Times are stored to the second.
-            if (known && now < last) EventCenter.Send(LocalMessageType.CC_CHANGE_TIME_FORWARD);
-            PrefsStore.SetValue(PrefsKey.KEY_LAST_RECORD_TIME, TimeUtil.Format(now));
+            if (SteadyClock.Record()) EventCenter.Send(LocalMessageType.CC_CHANGE_TIME_FORWARD);
             if (count >= ChecksBetweenRefreshes)
             {
                 count = 0;

@@ -22,6 +22,8 @@ static class LaunchSequence
         new("publisher's services", _ => ReportFile.Begin()),
         new("adverts", _ => ADUtils.Adverts = new WorldMoments()),
         new("shop", _ => OpenShop()),
+        new("publisher's language", _ => TansySDKScript.ChangeGameLanguage(LanguageManager.CurrentLanguageCode)),
+        new("clock of the waits", _ => CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_TIME, ClockWatch.Run())),
         new("login day", _ => Stats.RefreshLoginDay()),
         new("new player", _ => GreetNewPlayer()),
         new("new version", l => NoteVersion(l.m_appVersion)),
@@ -34,7 +36,7 @@ static class LaunchSequence
         new("rhythm of the worlds", _ => LevelDesigner.InitWorldRhythms()),
         new("texts by key", _ => LoadTexts()),
         new("language of the texts by key", _ => LanguageChoice.Apply()),
-        new("bright screen", _ => App.NeverSleep = true),
+        new("bright screen", l => UpdateDelegate.Get(l.Object).m_onUpdate = static () => App.NeverSleep = GameManager.IsRolling),
     ];
 
     static UserStatsDataModule Stats => Modules.Get<UserStatsDataModule>();
@@ -90,14 +92,14 @@ static class LaunchSequence
     {
         if (Stats.GetAppVersion().Length > 0) return;
         PlayerProfiler.m_Is_New_User = true;
-        Prefs.SetInt("result_play_times", 0);
+        PrefsGate.SetInt("result_play_times", 0);
     }
 
     static void NoteVersion(string version)
     {
         if (Stats.GetAppVersion() == version) return;
         Stats.SetAppVersion(version);
-        PrefsStore.SetValue(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME, TimeUtil.Format(Time.Now));
+        RevivePrivilegeDataModule.NewVersion.Begin();
     }
 
     static void LoadTexts()

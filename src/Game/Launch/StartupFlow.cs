@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>What is done while the loading screen shows, in this order.</summary>
@@ -12,7 +10,7 @@ public enum LoadingPhase { Reading, Loading, Configuring, Creating, Spooling, Ex
 public sealed class StartupFlow : ILoadingFlow
 {
     const float LoadingSeconds = 3;
-    const string SessionsKey = "MMIFSESSPLAY", LastStartKey = "InsterTimerK";
+    const string SessionsKey = "MMIFSESSPLAY";
 
     static readonly int phaseCount = Enum.GetValues<LoadingPhase>().Length;
 
@@ -34,7 +32,7 @@ public sealed class StartupFlow : ILoadingFlow
     {
         isRunning = false;
         ServerConfigs.Refresh();
-        PrefsGate.SetString(LastStartKey, TimeUtil.Format(Time.UtcNow));
+        DateFormatHelper.StampStartTime();
         GameHud.CheckBallsHaveRecharged();
         IAPManager.InitializePurchasing();
         GameManager.PreStart();
@@ -115,13 +113,10 @@ public sealed class StartupFlow : ILoadingFlow
             PrefsStore.SetValue(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, "0");
             LevelSetDataModule.Refresh();
         }
-        if (PrefsStore.GetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, "") == "")
-            PrefsStore.SetValue(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, TimeUtil.Format(Time.Now));
-        Modules.Find<UserStatsDataModule>()?.ResetDailyValues();
+        if (PrefsStore.GetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME) is null) PrefsStore.SetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, SteadyClock.Now);
         EnterMenu();
         MenuController.Current?.StartTask(TidyUp());
         ShowOffers();
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_TIME, ClockWatch.Run());
     }
 
     void EnterMenu()
@@ -150,7 +145,7 @@ public sealed class StartupFlow : ILoadingFlow
         }
         if (ClimbingTowerDataModule.ShouldAutoShow())
         {
-            if (Stored(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+            if (PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
             else Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
         }
         if (RecommendLevelDataModule.ShouldShowAtStart())
@@ -182,5 +177,4 @@ public sealed class StartupFlow : ILoadingFlow
         Singleton<ViewManager>.Instance.Open(ViewNames.GDPRPopUp);
     }
 
-    static int Stored(PrefsKey key, int otherwise) => int.TryParse(PrefsStore.GetValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
 }

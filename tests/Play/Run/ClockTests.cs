@@ -13,7 +13,7 @@ public class ClockTests
     public void Times_read_in_the_unit_that_suits_them(float seconds, string text) => Assert.Equal(text, TimeManager.ToCountdownString(seconds));
 
     [Fact]
-    public void A_clock_that_is_set_back_lengthens_no_countdown_and_its_end_is_told_once() => Device.Once(static game =>
+    public void No_change_of_the_calendar_moves_a_countdown_and_its_end_is_told_once() => Device.Once(static game =>
     {
         int told = 0;
         var clock = new SceneObject("clock").AddComponent<ClockUtils>();
@@ -23,6 +23,9 @@ public class ClockTests
         clock.UpdateClock();
         Assert.Equal((200, 0), (clock.SecondsLeft, told));
         game.Clock.Jump(TimeSpan.FromHours(6));
+        clock.UpdateClock();
+        Assert.Equal((200, 0), (clock.SecondsLeft, told));
+        game.Clock.Advance(201);
         for (int i = 0; i < 3; i++) clock.UpdateClock();
         Assert.Equal((0, 1), (clock.SecondsLeft, told));
     });

@@ -22,7 +22,7 @@ public sealed class FPSManager : Component
     protected override void OnUpdate()
     {
         frameCount++;
-        long now = TickToMilliSec(Time.Now.Ticks);
+        long now = TickToMilliSec(TimeSpan.FromSeconds(Time.Real).Ticks);
         if (windowStartMs == 0) windowStartMs = now;
         long elapsed = now - windowStartMs;
         if (elapsed < 1000) return;

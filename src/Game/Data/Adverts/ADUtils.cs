@@ -11,10 +11,10 @@ public static class ADUtils
     /// <summary>Adverts may use the player's data only with consent. Nothing is collected on this platform.</summary>
     public static bool isGDPR { get; set; }
 
-    public static bool MustAskForConsent => isGDPR && !Prefs.Has(ConsentKey);
+    public static bool MustAskForConsent => isGDPR && !PrefsGate.HasKey(ConsentKey);
 
     /// <summary>Remembers whether adverts may suit the player: 1 for yes, 2 for no.</summary>
-    public static void SetUserConsent(bool accept) => Prefs.SetInt(ConsentKey, accept ? 1 : 2);
+    public static void SetUserConsent(bool accept) => PrefsGate.SetInt(ConsentKey, accept ? 1 : 2);
 
     /// <summary>Depends on the kind alone, whatever the place.</summary>
     public static bool adCanShow(AD_SENCE place, AD_TYPE type) => Adverts.IsReady(type);

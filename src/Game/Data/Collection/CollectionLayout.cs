@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>Something to collect on a world's path.</summary>
@@ -71,8 +69,7 @@ public sealed class CollectionLayout : Singleton<CollectionLayout>
     }
 
     /// <summary>How many things were ever taken in a world.</summary>
-    public int StoredCount(int level) =>
-        int.TryParse(PrefsStore.GetSecuredValue(PrefsKey.KEY_COLLECTION_ACTIVITY_FRAG_COUNT.For(level), ""), CultureInfo.InvariantCulture, out int n) ? n : 0;
+    public int StoredCount(int level) => PrefsStore.GetSecuredNumber(PrefsKey.KEY_COLLECTION_ACTIVITY_FRAG_COUNT.For(level), 0);
 
     /// <summary>Remembers what is gone in a world, of all its places.</summary>
     public void Save(int level, int found)
@@ -83,7 +80,7 @@ public sealed class CollectionLayout : Singleton<CollectionLayout>
     static void Store(int level, string taken, int count)
     {
         PrefsStore.SetSecuredValue(PrefsKey.KEY_COLLECT_DATA_Level_.For(level), taken);
-        PrefsStore.SetSecuredValue(PrefsKey.KEY_COLLECTION_ACTIVITY_FRAG_COUNT.For(level), count.ToString(CultureInfo.InvariantCulture));
+        PrefsStore.SetSecuredNumber(PrefsKey.KEY_COLLECTION_ACTIVITY_FRAG_COUNT.For(level), count);
     }
 
     /// <summary>The table counts rows from above.</summary>

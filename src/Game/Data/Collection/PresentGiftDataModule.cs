@@ -3,7 +3,10 @@ namespace Fivelane.Game;
 /// <summary>An event in which things lie on the path, and presents are given for them. It is not on.</summary>
 public sealed class PresentGiftDataModule : DataModule
 {
-    const int EventLevel = 35, Days = 7;
+    const int EventLevel = 35;
+
+    /// <summary>The event's time.</summary>
+    public static readonly Period Activity = new(PrefsKey.KEY_COLLECTION_END_TIME, TimeSpan.FromDays(7), keepsEnd: true);
 
     /// <summary>Things taken in the last run.</summary>
     public int collectedThisRun;
@@ -26,14 +29,11 @@ public sealed class PresentGiftDataModule : DataModule
     /// <summary>On the path of its world, or in the shop.</summary>
     public int GetCollectedCount() => CollectionLayout.Instance.StoredCount(EventLevel) + PropUtil.Get_Collect_Fragment;
 
-    /// <summary>When it ends, or has ended; null before it was started.</summary>
-    public static DateTime? EndsAt => TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_COLLECTION_END_TIME, ""), out var end) ? end : null;
-
     public void StartActivity()
     {
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_ON, "1");
-        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_START_TIME, TimeUtil.Format(Time.Now));
-        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_END_TIME, TimeUtil.Format(Time.Now.AddDays(Days)));
+        PrefsStore.SetTime(PrefsKey.KEY_COLLECTION_START_TIME, SteadyClock.Now);
+        Activity.Begin();
     }
 
     public override void HandleEvent(UiEvent e)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>Hears how a payment ended, by its id.</summary>
@@ -53,9 +51,5 @@ public sealed class LevelUnlimitedService
     }
 
     /// <summary>An unreadable count begins anew: the payment has been made.</summary>
-    static void CountSpent(int price)
-    {
-        int.TryParse(PrefsStore.GetValue(PrefsKey.KEY_DIAMOND_CONSUME, "0"), CultureInfo.InvariantCulture, out int spent);
-        PrefsStore.SetValue(PrefsKey.KEY_DIAMOND_CONSUME, (spent + price).ToString(CultureInfo.InvariantCulture));
-    }
+    static void CountSpent(int price) => PrefsStore.SetNumber(PrefsKey.KEY_DIAMOND_CONSUME, PrefsStore.GetNumber(PrefsKey.KEY_DIAMOND_CONSUME, 0) + price);
 }

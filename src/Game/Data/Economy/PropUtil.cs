@@ -16,6 +16,9 @@ public sealed partial class PropUtil : Component
 
     const int FirstSkin = 100, LastSkin = 999;
 
+    /// <summary>After the last heart of the tower was lost, all come back.</summary>
+    public static readonly Period HealthReturns = new(PrefsKey.KEY_RESTORE_HEALTH_TIME, TimeSpan.FromHours(1), keepsEnd: true);
+
     static bool propsInitialised;
 
     public static PropRecord? getItem(int id) => Singleton<TableRegistry>.Instance.GetPropTable().GetById(id);
@@ -70,11 +73,11 @@ public sealed partial class PropUtil : Component
     /// <summary>Hearts for the climbing tower; without any, they come back after an hour.</summary>
     public static int health
     {
-        get => int.TryParse(PrefsStore.GetSecuredValue(healthKey, ""), CultureInfo.InvariantCulture, out int hearts) ? hearts : 0;
+        get => PrefsStore.GetSecuredNumber(healthKey, 0);
         set
         {
-            PrefsStore.SetSecuredValue(healthKey, Text(value));
-            if (value < 1) PrefsStore.SetValue(PrefsKey.KEY_RESTORE_HEALTH_TIME, TimeUtil.Format(Time.Now.AddHours(1)));
+            PrefsStore.SetSecuredNumber(healthKey, value);
+            if (value < 1) HealthReturns.Begin();
             EventCenter.Send(LocalMessageType.CC_HEALTH_CHANGE);
         }
     }
@@ -86,9 +89,9 @@ public sealed partial class PropUtil : Component
         propsInitialised = true;
         foreach (var row in Singleton<TableRegistry>.Instance.GetPropTable().GetAll())
         {
-            if (row.id == ID_INFINITE || Prefs.GetInt(row.initFlagKey, -1) != -1) continue;
+            if (row.id == ID_INFINITE || PrefsGate.HasKey(row.initFlagKey)) continue;
             PrefsStore.SetSecuredValue(row.countKey, Text(FirstCount(row)));
-            Prefs.SetInt(row.initFlagKey, 1);
+            PrefsGate.SetInt(row.initFlagKey, 1);
         }
     }
 

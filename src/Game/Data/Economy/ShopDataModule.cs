@@ -1,29 +1,26 @@
 namespace Fivelane.Game;
 
 /// <summary>Keeps the two hours of unlimited revives: notes when they begin, and ends them.</summary>
-public sealed class ShopDataModule() : DataModule(DataModuleNames.ShopDataModule, LocalMessageType.CC_PROP_REFRESH)
+public sealed class ShopDataModule()
+    : DataModule(DataModuleNames.ShopDataModule, LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_CHANGE_TIME_FORWARD)
 {
-    public static readonly TimeSpan ReviveTime = TimeSpan.FromHours(2);
+    public static readonly Period UnlimitedRevives = new(PrefsKey.KEY_INFINITE_REVIVE_START_TIME, TimeSpan.FromHours(2));
 
-    /// <summary>When the unlimited revives began. They end once their time is over, or when the clock was turned back.</summary>
-    public static DateTime? RevivesSince
+    /// <summary>The player has them; they are taken away once their time is over.</summary>
+    public static bool HasUnlimitedRevives
     {
         get
         {
-            if (PropUtil.Unlimited_Revive <= 0) return null;
-            bool isKnown = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_INFINITE_REVIVE_START_TIME, ""), out var start);
-            bool isBack = TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LAST_RECORD_TIME, ""), out var last) && Time.Now < last;
-            if (isKnown && !isBack && TimeUtil.IsNowWithin(Time.Now, start, start + ReviveTime)) return start;
+            if (PropUtil.Unlimited_Revive <= 0) return false;
+            if (UnlimitedRevives.IsRunning) return true;
             PropUtil.Unlimited_Revive = 0;
-            return null;
+            return false;
         }
     }
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Payload is not PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS) return;
-        string now = TimeUtil.Format(Time.Now);
-        PrefsStore.SetValue(PrefsKey.KEY_INFINITE_REVIVE_START_TIME, now);
-        PrefsStore.SetValue(PrefsKey.KEY_LAST_RECORD_TIME, now);
+        if (e.Id == LocalMessageType.CC_CHANGE_TIME_FORWARD) PropUtil.Unlimited_Revive = 0;
+        else if (e.Payload is PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS) UnlimitedRevives.Begin();
     }
 }

@@ -10,13 +10,13 @@ public sealed class PlayPackageRecord
 /// <summary>Knows whether the play package runs: a day of unlimited balls and revives from its purchase on.</summary>
 public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPackageDataModule, LocalMessageType.CC_CHANGE_TIME_FORWARD)
 {
-    const int Hours = 24;
+    public static readonly TimeSpan Length = TimeSpan.FromDays(1);
 
-    /// <summary>Turning the clock back ends the package.</summary>
+    /// <summary>Setting the calendar back by more than a correction ends the package.</summary>
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Id != LocalMessageType.CC_CHANGE_TIME_FORWARD || ReadActive() is not { } record) return;
-        End(record);
+        if (e.Id != LocalMessageType.CC_CHANGE_TIME_FORWARD || ReadActive() is null) return;
+        Store(isActive: false);
         PropUtil.Unlimited_Ball_24h = 0;
         PropUtil.Unlimited_Revive_24h = 0;
     }
@@ -25,26 +25,30 @@ public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPac
     public bool IsActive()
     {
         if (ReadActive() is not { } record) return false;
-        if (TimeUtil.TryParse(record.buyTime, out var bought) && TimeUtil.IsWithinHours(bought, Time.Now, Hours)) return true;
-        End(record);
+        if (TimeUtil.ReadMoment(record.buyTime) is { } bought && SteadyClock.Now - bought < Length)
+        {
+            if (bought > SteadyClock.Now) Store(isActive: true); // by a calendar that has been set right since
+            return true;
+        }
+        Store(isActive: false);
         return false;
     }
 
     /// <summary>The package was bought: its day begins now.</summary>
     public static void Begin()
     {
-        PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, JsonRecords.Write(new PlayPackageRecord { isActive = true, buyTime = TimeUtil.Format(Time.Now) }));
+        Store(isActive: true);
         PropUtil.Unlimited_Revive = 0;
     }
 
     /// <summary>The package was given back.</summary>
     public static void End()
     {
-        if (ReadActive() is { } record) End(record);
+        if (ReadActive() is not null) Store(isActive: false);
     }
 
     /// <summary>When the running package began.</summary>
-    public DateTime? BoughtAt => IsActive() && TimeUtil.TryParse(ReadActive()!.buyTime, out var bought) ? bought : null;
+    public DateTime? BoughtAt => IsActive() ? TimeUtil.ReadMoment(ReadActive()!.buyTime) : null;
 
     static PlayPackageRecord? ReadActive()
     {
@@ -58,9 +62,7 @@ public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPac
         }
     }
 
-    static void End(PlayPackageRecord record)
-    {
-        record.isActive = false;
-        PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, JsonRecords.Write(record));
-    }
+    /// <summary>As bought now, or as ended now.</summary>
+    static void Store(bool isActive) =>
+        PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, JsonRecords.Write(new PlayPackageRecord { isActive = isActive, buyTime = TimeUtil.ToText(SteadyClock.Now) }));
 }

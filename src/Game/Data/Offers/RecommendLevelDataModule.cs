@@ -28,7 +28,7 @@ public sealed class RecommendLevelDataModule() : DataModule(DataModuleNames.Reco
     public static bool ShouldShowAtStart()
     {
         if (PlayerProfiler.m_Is_New_User) return false;
-        if (ClimbingTowerDataModule.IsTowerComplete ? WasTowerShownToday() : PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) > 0) return false;
+        if (ClimbingTowerDataModule.IsTowerComplete ? ClimbingTowerDataModule.WasShownToday : PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) > 0) return false;
         return !WasShown && ChooseRecommendedLevel();
     }
 
@@ -87,12 +87,5 @@ public sealed class RecommendLevelDataModule() : DataModule(DataModuleNames.Reco
         if (other.Count == 0) return own.FirstOrDefault();
         PrefsStore.SetNumber(PrefsKey.KEY_PRIORITY_RECOMMENDED_LEVEL, otherNumber);
         return other[0];
-    }
-
-    static bool WasTowerShownToday()
-    {
-        string shown = PrefsStore.GetValue(PrefsKey.KEY_SHOW_CLIMB_TOWER_TIME, "");
-        if (shown == "") shown = PrefsStore.GetValue(PrefsKey.KEY_SHOW_LOCAL_PLUMAGE_TIME, "");
-        return TimeUtil.TryParse(shown, out var time) && TimeUtil.IsSameDayOrLater(time, Time.Now);
     }
 }

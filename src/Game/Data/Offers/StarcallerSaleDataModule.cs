@@ -6,14 +6,10 @@ public sealed class StarcallerSaleDataModule() : DataModule(DataModuleNames.Star
     /// <summary>The worlds, and the item that says that each was bought.</summary>
     static readonly (int Level, int Item)[] worlds = [(46, PropUtil.ID_UNLOCK_KESTREL_BY_STARCALLER), (47, PropUtil.ID_KESTREL_REMIX), (48, PropUtil.ID_THISTLE)];
 
-    public static readonly TimeSpan Length = TimeSpan.FromDays(3);
-
-    /// <summary>Null while there is no sale.</summary>
-    public static DateTime? RunsSince =>
-        TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_FIRST_SHOW_STAR_CALLER_SALE_TIME, ""), out var start) && TimeUtil.IsNowWithin(Time.Now, start, start + Length) ? start : null;
+    public static readonly Period Sale = new(PrefsKey.KEY_FIRST_SHOW_STAR_CALLER_SALE_TIME, TimeSpan.FromDays(3));
 
     /// <summary>There is nothing left to buy.</summary>
-    public static bool AllSaleItemsOwned() => worlds.All(static w => PropUtil.getPropCount(w.Item) > 0);
+    public static bool AllSaleItemsOwned() => worlds.All(static w => UnlockDataModule.IsOwned(w.Level) || PropUtil.getPropCount(w.Item) > 0);
 
     /// <summary>The sale never opens by itself.</summary>
     public static bool ShouldShowOnStart() => false;

@@ -11,6 +11,7 @@ public sealed class StartWelfareDataModule()
     const int FirstRun = 5, FirstRunOfNewPlayer = 9, RunsBetween = 10;
     const string Yes = "1", No = "0";
 
+    readonly DayMark lastLaunch = new(PrefsKey.KEY_LATEST_ACTIVE_DATE, isSecured: true);
     readonly DayCount shows = new(PrefsKey.KEY_START_WELFARE_PAGE_DATE, PrefsKey.KEY_START_WELFARE_PAGE_COUNT, 3, CloudSettingNames.StartWelfarePageNumLaunch);
     readonly DayCount videos = new(PrefsKey.KEY_START_WELFARE_DUN_DATE, PrefsKey.KEY_START_WELFARE_DUN_COUNT, 1, CloudSettingNames.StartWelfareDunNumLaunch);
 
@@ -49,12 +50,11 @@ public sealed class StartWelfareDataModule()
 
     void BeginLaunch()
     {
-        string today = TimeUtil.Format(Time.Now, "yyyy-MM-dd");
         sawVideo = PrefsStore.GetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, No) == Yes;
-        if (PrefsStore.GetSecuredValue(PrefsKey.KEY_LATEST_ACTIVE_DATE, "") != today)
+        if (!lastLaunch.IsToday)
         {
             PrefsStore.SetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, No);
-            PrefsStore.SetSecuredValue(PrefsKey.KEY_LATEST_ACTIVE_DATE, today);
+            lastLaunch.SetToday();
         }
         shows.Begin();
         videos.Begin();

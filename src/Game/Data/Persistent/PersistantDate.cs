@@ -27,6 +27,12 @@ public sealed class PersistantDate(string key, string name = "", string owner = 
     public TimeSpan TimeSinceNow() => TimeSince(Time.UtcNow);
     public float SecondsSinceNow() => (float)TimeSinceNow().TotalSeconds;
 
+    /// <summary>The same in units of any length, such as hours, with their parts or only the whole ones.</summary>
+    public float TimeSince(DateTime moment, TimeSpan unit) => (float)(TimeSince(moment) / unit);
+    public float TimeSinceNow(TimeSpan unit) => TimeSince(Time.UtcNow, unit);
+    public int WholeTimeSince(DateTime moment, TimeSpan unit) => (int)Math.Clamp(TimeSince(moment) / unit, int.MinValue, int.MaxValue);
+    public int WholeTimeSinceNow(TimeSpan unit) => WholeTimeSince(Time.UtcNow, unit);
+
     protected override void WriteToStore() => PrefsGate.SetString(Key, TimeUtil.Format(held));
 
     protected override bool LoadFromStore()

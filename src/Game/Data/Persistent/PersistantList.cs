@@ -105,6 +105,14 @@ public abstract class PersistantList<T> : PersistantValue where T : struct, INum
         return true;
     }
 
+    /// <summary>Answers whether it was there, and where; otherwise it is added now.</summary>
+    public bool FindOrAdd(T value, out int index)
+    {
+        bool isKnown = IndexOf(value, out index);
+        if (!isKnown) Add(value);
+        return isKnown;
+    }
+
     public bool Contains(T value) => IndexOf(value, out _);
 
     public bool IndexOf(T value, out int index)

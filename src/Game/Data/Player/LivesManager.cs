@@ -2,7 +2,7 @@ namespace Fivelane.Game;
 
 /// <summary>
 /// Takes and gives lives, which are the balls in the player's inventory, and keeps the clock that refills them once they are
-/// gone. It runs on the calendar, also while the game is closed.
+/// gone. It goes on wherever the player is, also while the game is closed.
 /// </summary>
 public static class LivesManager
 {
@@ -32,14 +32,14 @@ public static class LivesManager
 
     public static void StartLivesRecharging()
     {
-        rechargeStart.SetToNow();
+        rechargeStart.Set(SteadyClock.Now);
         isRecharging.Set(true);
     }
 
     /// <summary>Whether a recharge of the given length is over. Asking before one was started starts it.</summary>
     public static bool LivesHaveRecharged(out float secondsLeft, float rechargeSeconds)
     {
-        if (!LivesAreRechargingNow || SecondsRecharged < 0) // the calendar jumped back: nobody waits longer than the full time
+        if (!LivesAreRechargingNow)
         {
             StartLivesRecharging();
             secondsLeft = rechargeSeconds;
@@ -55,5 +55,13 @@ public static class LivesManager
     public static bool HasCompletedRecharge(float rechargeSeconds) =>
         LivesAreRechargingNow && SecondsRecharged >= rechargeSeconds;
 
-    static float SecondsRecharged => rechargeStart.SecondsSinceNow();
+    static float SecondsRecharged
+    {
+        get
+        {
+            var passed = rechargeStart.TimeSince(SteadyClock.Now);
+            if (passed < TimeSpan.Zero) StartLivesRecharging(); // nobody waits longer than the full time
+            return (float)Math.Max(0, passed.TotalSeconds);
+        }
+    }
 }

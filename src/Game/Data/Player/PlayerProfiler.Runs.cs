@@ -25,7 +25,7 @@ public static partial class PlayerProfiler
     {
         runStart = Time.Real;
         games.Increment();
-        Log.Message($"Player Profiler: Debug: Appending Game Number to {GameNumber} (Games played: {GamesPlayed})");
+        Log.Message($"Player Profiler: Debug: Appending Game Number to {GetGameNumber()} (Games played: {GetGamesPlayed()})");
     }
 
     /// <summary>All there is to note is noted at the death.</summary>

@@ -27,16 +27,16 @@ public static partial class PlayerProfiler
     public static bool m_Is_New_User;
 
     /// <summary>Number of the present run, from 1; 0 before the first.</summary>
-    public static int GameNumber => games.Get();
-    public static int GamesPlayed => Math.Max(GameNumber - 1, 0);
-    public static bool IsFirstGame => GameNumber == 1;
+    public static int GetGameNumber() => games.Get();
+    public static int GetGamesPlayed() => Math.Max(GetGameNumber() - 1, 0);
+    public static bool IsFirstGame => GetGameNumber() == 1;
     public static bool IsNotFirstGame => !IsFirstGame;
 
-    public static int TutorialNumber => tutorials.Get();
-    public static int TutorialsShown => Math.Max(TutorialNumber - 1, 0);
+    public static int GetTutorialNumber() => tutorials.Get();
+    public static int GetTutorialsShown() => Math.Max(GetTutorialNumber() - 1, 0);
 
-    public static int RecordingNumber => recordings.Get();
-    public static int RecordingsMade => Math.Max(RecordingNumber - 1, 0);
+    public static int GetRecordingNumber() => recordings.Get();
+    public static int GetRecordingsMade() => Math.Max(GetRecordingNumber() - 1, 0);
 
     public static bool HaveExplainedRecording => explainedRecording.Get();
     public static bool HaveNotExplainedRecording => !HaveExplainedRecording;
@@ -59,13 +59,13 @@ public static partial class PlayerProfiler
     public static void OnTutorial()
     {
         tutorials.Increment();
-        Log.Message($"Player Profiler: Debug: Appending Tutorial Number to {TutorialNumber} (Tutorials shown: {TutorialsShown})");
+        Log.Message($"Player Profiler: Debug: Appending Tutorial Number to {GetTutorialNumber()} (Tutorials shown: {GetTutorialsShown()})");
     }
 
     public static void OnRecordingStart()
     {
         recordings.Increment();
-        Log.Message($"Player Profiler: Debug: Appending Recording Number to {RecordingNumber} (Recordings made: {RecordingsMade})");
+        Log.Message($"Player Profiler: Debug: Appending Recording Number to {GetRecordingNumber()} (Recordings made: {GetRecordingsMade()})");
     }
 
     public static void OnExplainedRecording() => explainedRecording.Set(true);

@@ -3,7 +3,9 @@ namespace Fivelane.Game;
 /// <summary>Small facts about the player: launches, the day of the last login, and runs in each level.</summary>
 public sealed class UserStatsDataModule() : DataModule(DataModuleNames.PlayerDataModule, LocalMessageType.CC_REFRESH_TIME)
 {
-    const string AppVersion = "AppVersion", LoginTimes = "LoginTimes", LastLogin = "GetLastLoginTime";
+    const string AppVersion = "AppVersion", LoginTimes = "LoginTimes";
+
+    static readonly DayMark lastLogin = new("GetLastLoginTime", TimeUtil.Standard);
 
     /// <summary>What begins anew every day, and with which value.</summary>
     static readonly (PrefsKey Key, string Value)[] dailyValues =
@@ -25,23 +27,23 @@ public sealed class UserStatsDataModule() : DataModule(DataModuleNames.PlayerDat
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Id != LocalMessageType.CC_REFRESH_TIME) return;
-        RefreshLoginDay();
-        ResetDailyValues();
+        if (e.Id == LocalMessageType.CC_REFRESH_TIME) RefreshLoginDay();
     }
 
     /// <summary>The player was here earlier today.</summary>
     public bool IsSameDay() => sameDayAsLastLogin;
 
+    /// <summary>Looks whether a day has begun since the last look. If so, what is daily begins anew along with it: either both are stored or neither.</summary>
     public void RefreshLoginDay()
     {
-        sameDayAsLastLogin = TimeUtil.TryParse(PrefsGate.GetString(LastLogin), out var last) && TimeUtil.IsSameDayOrLater(last, Time.Now);
-        if (!sameDayAsLastLogin) PrefsGate.SetString(LastLogin, TimeUtil.Format(Time.Now));
+        sameDayAsLastLogin = lastLogin.IsToday;
+        if (sameDayAsLastLogin) return;
+        lastLogin.SetToday();
+        ResetDailyValues();
     }
 
-    public void ResetDailyValues()
+    static void ResetDailyValues()
     {
-        if (sameDayAsLastLogin) return;
         foreach (var (key, value) in dailyValues) PrefsStore.SetValue(key, value);
     }
 

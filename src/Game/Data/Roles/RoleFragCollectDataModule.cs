@@ -10,12 +10,17 @@ public sealed class RoleFragCollectDataModule()
     : DataModule(DataModuleNames.RoleFragCollectDataModule,
         LocalMessageType.CC_LAST_MAX_ROLE_FRAG, LocalMessageType.CC_ON_RESULT_RESTART, LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE)
 {
-    const int ClaimsByVideo = 2, ClaimHours = 24, StartsOfNewUser = 15;
+    const int ClaimsByVideo = 2, StartsOfNewUser = 15;
 
     /// <summary>All milestones of a level are still to be earned.</summary>
     const int AllMilestones = 7;
 
-    public static readonly TimeSpan SaleLength = TimeSpan.FromHours(1);
+    static readonly Period
+        freeClaims = new(PrefsKey.KEY_LAST_FREE_ROLE_FRAG_TIME, TimeSpan.FromDays(1)),
+        claimsByVideo = new(PrefsKey.KEY_LAST_REFRESH_AD_ROLE_FRAG_TIME, TimeSpan.FromDays(1));
+
+    /// <summary>The sale of fragments; see <see cref="IsSaleCountdownActive"/>.</summary>
+    public static readonly Period Sale = new(PrefsKey.KEY_SPRING_SALE_START_TIME, TimeSpan.FromHours(1));
 
     /// <summary>What a level pays, once, for getting so far; each has a bit of the level's stored state.</summary>
     static readonly (int Percent, int Bit, int Fragments)[] milestones = [(40, 1, 4), (70, 2, 6), (100, 4, 10)];
@@ -69,21 +74,17 @@ public sealed class RoleFragCollectDataModule()
     /// <summary>A new player isn't bothered with roles until he has played a while.</summary>
     public bool IsPastNewUserGrace => !PlayerProfiler.m_Is_New_User || gameplayStarts > StartsOfNewUser;
 
-    /// <summary>When the sale of fragments began; null while there is none, and for whoever has bought them.</summary>
-    public static DateTime? SaleStart => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") == "0"
-        && TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_SPRING_SALE_START_TIME, ""), out var start)
-        && TimeUtil.IsNowWithin(Time.Now, start, start + SaleLength) ? start : null;
+    /// <summary>The sale runs, and the player hasn't bought there yet.</summary>
+    public bool IsSaleCountdownActive => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") == "0" && Sale.IsRunning;
 
     /// <summary>Begins the sale of fragments; not for whoever has bought some in one.</summary>
     public static bool BeginSale(int tier)
     {
         if (PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") != "0") return false;
         PrefsStore.SetNumber(PrefsKey.KEY_SPRING_SALE_CURRENT_NUM, tier);
-        PrefsStore.SetValue(PrefsKey.KEY_SPRING_SALE_START_TIME, TimeUtil.Format(Time.Now));
+        Sale.Begin();
         return true;
     }
-
-    public bool IsSaleCountdownActive => SaleStart is not null;
 
     public override void HandleEvent(UiEvent e)
     {
@@ -121,15 +122,15 @@ public sealed class RoleFragCollectDataModule()
     }
 
     /// <summary>A day after the last free claims began, new ones begin.</summary>
-    public void RefreshFreeFragmentDay() => RefreshClaims(PrefsKey.KEY_LAST_FREE_ROLE_FRAG_TIME, PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE);
+    public void RefreshFreeFragmentDay() => RefreshClaims(freeClaims, PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE);
 
     /// <summary>A day after the last claims by video began, new ones begin.</summary>
-    public void RefreshAdFragmentDay() => RefreshClaims(PrefsKey.KEY_LAST_REFRESH_AD_ROLE_FRAG_TIME, PrefsKey.KEY_GET_ROLE_FRAG_BY_AD_COUNT);
+    public void RefreshAdFragmentDay() => RefreshClaims(claimsByVideo, PrefsKey.KEY_GET_ROLE_FRAG_BY_AD_COUNT);
 
-    static void RefreshClaims(PrefsKey start, PrefsKey claims)
+    static void RefreshClaims(Period day, PrefsKey claims)
     {
-        if (TimeUtil.TryParse(PrefsStore.GetValue(start, ""), out var begun) && (Time.Now - begun).TotalHours < ClaimHours) return;
-        PrefsStore.SetValue(start, TimeUtil.Format(Time.Now));
+        if (day.Left > TimeSpan.Zero) return;
+        day.Begin();
         PrefsStore.SetNumber(claims, 0);
     }
 }

@@ -13,6 +13,7 @@ public sealed class LanguageDataModule : DataModule
     {
         Prefs.SetInt(Key, (int)language);
         LanguageManager.CurrentLanguage = language;
+        TansySDKScript.ChangeGameLanguage(LanguageManager.CurrentLanguageCode);
     }
 
     /// <summary>True once for each installation.</summary>

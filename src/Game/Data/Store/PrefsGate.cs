@@ -1,6 +1,9 @@
 namespace Fivelane.Game;
 
-/// <summary>The preferences behind one switch: while it is off nothing is read or written, and the game plays with its defaults.</summary>
+/// <summary>
+/// The one way to the preferences, with a switch: while it is off nothing is read or written, and the game plays with its defaults. Values under
+/// the fixed keys go through <see cref="PrefsStore"/>, values that somebody holds through the likes of <see cref="PersistantInt"/>; both come here.
+/// </summary>
 public static class PrefsGate
 {
     /// <summary>What a number reads as while the gate is closed.</summary>

@@ -6,6 +6,11 @@ public sealed partial class ClimbingTowerDataModule
     const int ShowsADay = 2, Days = 2;
     const float ToastSeconds = 3;
 
+    static readonly DayMark lastShow = new(PrefsKey.KEY_SHOW_CLIMB_TOWER_TIME, TimeUtil.Standard);
+
+    /// <summary>The tower, or the newest world before it, has greeted the player today.</summary>
+    public static bool WasShownToday => (lastShow.IsMissing ? NewLevelDataModule.FirstDay : lastShow).IsToday;
+
     /// <summary>
     /// The tower opens with the menu: twice a day, on two days, the first of which comes after the day on which the newest world was presented.
     /// Asking counts as showing it.
@@ -13,18 +18,17 @@ public sealed partial class ClimbingTowerDataModule
     public static bool ShouldAutoShow()
     {
         if (PlayerProfiler.m_Is_New_User || IsTowerComplete) return false;
-        if (!TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_SHOW_LOCAL_PLUMAGE_TIME, ""), out var presented)) return false;
         int daysLeft = PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, Days);
-        if (TimeUtil.IsSameDayOrLater(presented, Time.Now) || daysLeft < 1) return false;
+        if (NewLevelDataModule.FirstDay.IsMissing || NewLevelDataModule.FirstDay.IsToday || daysLeft < 1) return false;
 
         int shows = 0;
-        if (TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_SHOW_CLIMB_TOWER_TIME, ""), out var last))
+        if (!lastShow.IsMissing)
         {
-            if (TimeUtil.IsSameDayOrLater(last, Time.Now)) shows = PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER, 0);
+            if (lastShow.IsToday) shows = PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER, 0);
             else PrefsStore.SetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, --daysLeft);
             if (shows >= ShowsADay || daysLeft < 1) return false;
         }
-        if (shows == 0) PrefsStore.SetValue(PrefsKey.KEY_SHOW_CLIMB_TOWER_TIME, TimeUtil.Format(Time.Now));
+        if (shows == 0) lastShow.SetToday();
         PrefsStore.SetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER, shows + 1);
         return true;
     }

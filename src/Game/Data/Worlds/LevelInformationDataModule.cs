@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>A special level: what is told about it, how far it can be tried, and what opens it.</summary>
@@ -29,7 +27,11 @@ public sealed record LevelInformationEntry
 /// <summary>Knows the special levels, which are opened with fragments and can be tried before.</summary>
 public sealed class LevelInformationDataModule : DataModule
 {
-    const int MostFreeClaims = 7;
+    const int MostFreeClaims = 7, FewBalls = 3;
+    const string TrialsKey = "TrialPlaysLeft";
+
+    /// <summary>A video brings so many trials besides the one that begins at once.</summary>
+    public const int TrialsForVideo = 2;
 
     /// <summary>By level number.</summary>
     public static readonly Dictionary<int, LevelInformationEntry> levelInformation = [];
@@ -40,14 +42,16 @@ public sealed class LevelInformationDataModule : DataModule
     /// <summary>Fragments of each free claim; one a day is possible until the list ends.</summary>
     public static readonly int[] freeFragmentRewards = [4, 5, 6, 7, 8, 9, 10];
 
+    static readonly DayMark lastFreeClaim = new(PrefsKey.KEY_LAST_GET_FREE_LEVEL_FRAG_TIME, TimeUtil.Standard);
+
     /// <summary>The present world has walls that bring fragments.</summary>
     public static bool fragmentWallsActive { get; private set; }
 
     /// <summary>The present run came to the end of what may be tried.</summary>
     public static bool trialEnded;
 
-    /// <summary>Trials that a video has brought and that are not played yet.</summary>
-    public static int trialPlaysLeft;
+    /// <summary>Trials that a video has brought and that are not played yet. They stay until then.</summary>
+    public static int trialPlaysLeft { get => PrefsStore.GetNumber(TrialsKey, 0); set => PrefsStore.SetNumber(TrialsKey, value); }
 
     /// <summary>Fragments have just been gained; the next screen that shows them counts them up.</summary>
     public static bool fragmentGainPending;
@@ -87,7 +91,7 @@ public sealed class LevelInformationDataModule : DataModule
         if (ClimbingTowerDataModule.InTowerMode) return false;
         int world = CurrentWorld.Num;
         return fragmentWallsActive = !levelInformation.ContainsKey(world) && !UnlockDataModule.ExperienceEndProgress.ContainsKey(world)
-            && levelInformation.Keys.Any(static level => UnlockDataModule.GetLockState(level) != LockState.UNLOCK);
+            && levelInformation.Keys.Any(static level => !UnlockDataModule.IsOwned(level));
     }
 
     /// <summary>The item that stands for a special level.</summary>
@@ -98,18 +102,32 @@ public sealed class LevelInformationDataModule : DataModule
 
     /// <summary>How far a special level may be tried, 0 to 1; null where it is open.</summary>
     public static float? TrialEnd(int level) =>
-        levelInformation.TryGetValue(level, out var entry) && UnlockDataModule.GetLockState(level) != LockState.UNLOCK ? entry.trialProgress : null;
+        levelInformation.TryGetValue(level, out var entry) && !UnlockDataModule.IsOwned(level) ? entry.trialProgress : null;
 
     public static bool HasTrialPlays() => trialPlaysLeft > 0;
+
+    /// <summary>Nobody watches a video for a trial without balls.</summary>
+    public static void GiveBallsForTrial()
+    {
+        if (PlayerProfiler.HaveNotPurchasedPremium && PropUtil.Get_Ball <= FewBalls) PropUtil.Set_Ball(FewBalls + 1);
+    }
 
     public static void ConsumeTrialPlay()
     {
         if (IsOnLockedSpecialLevel()) trialPlaysLeft--;
     }
 
-    public static int FreeClaims => int.TryParse(PrefsStore.GetValue(PrefsKey.KEY_GET_FREE_LEVEL_FRAG_NUM, "0"), CultureInfo.InvariantCulture, out int claims) ? claims : 0;
+    public static int FreeClaims => PrefsStore.GetNumber(PrefsKey.KEY_GET_FREE_LEVEL_FRAG_NUM, 0);
 
-    /// <summary>Once a day; a time that can't be read doesn't count.</summary>
-    public static bool CanClaimFreeFragments() =>
-        FreeClaims < MostFreeClaims && (!TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LAST_GET_FREE_LEVEL_FRAG_TIME, ""), out var last) || Time.Now.Date > last.Date);
+    /// <summary>Once a day.</summary>
+    public static bool CanClaimFreeFragments() => FreeClaims < MostFreeClaims && !lastFreeClaim.IsToday;
+
+    /// <summary>Takes those of today.</summary>
+    public static void ClaimFreeFragments()
+    {
+        int taken = FreeClaims;
+        PrefsStore.SetNumber(PrefsKey.KEY_GET_FREE_LEVEL_FRAG_NUM, taken + 1);
+        lastFreeClaim.SetToday();
+        PropUtil.Level_Fragment += freeFragmentRewards[taken];
+    }
 }

@@ -24,7 +24,8 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
     /// <summary>The product that stands for all nights that are still locked.</summary>
     public const int AllNights = 7;
 
-    public static readonly TimeSpan Waiting = TimeSpan.FromMinutes(1);
+    /// <summary>That of the night whose turn it is.</summary>
+    public static readonly Period Waiting = new(PrefsKey.KEY_LEVEL_SET_UNLOCK_TIME, TimeSpan.FromMinutes(1));
 
     public static readonly LevelSetEntry[] Nights =
     [
@@ -75,7 +76,7 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
     }
 
     public static LevelSetState GetEntryState(int level) => (LevelSetState)PrefsStore.GetNumber(StateKey(level), (int)(Array.Find(Nights, n => n.levelNum == level)?.initialState ?? LevelSetState.Can_Enable));
-    public static void SetEntryState(int level, LevelSetState state) => PrefsStore.SetValue(StateKey(level), Text((int)state));
+    public static void SetEntryState(int level, LevelSetState state) => PrefsStore.SetNumber(StateKey(level), (int)state);
 
     public static LevelSetEntry? GetFirstRuleLockedEntry() => Array.Find(Nights, static n => GetEntryState(n.levelNum) >= LevelSetState.Time_1min);
     public static LevelSetEntry? GetFirstCanEnableEntry() => Array.Find(Nights, static n => GetEntryState(n.levelNum) == LevelSetState.Can_Enable);
@@ -86,9 +87,6 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
     public static int GetUnlockedCount() => Nights.Count(IsUnlocked);
     public static int PriceOf(LevelSetEntry night) => Singleton<TableRegistry>.Instance.GetTokensProductTable().GetById(night.productID)?.diamondCost ?? 0;
     public static int GetUnlockAllPrice() => Nights.Where(static n => !IsUnlocked(n)).Sum(PriceOf);
-
-    /// <summary>When the minute of the waiting night began.</summary>
-    public static DateTime WaitingSince => TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_UNLOCK_TIME, ""), out var since) ? since : DateTime.MinValue;
 
     /// <summary>How far the world before must be played to open a night.</summary>
     public static int PercentFor(LevelSetState rule) => rule switch
@@ -102,18 +100,17 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
     public static int GetLastComeInIndex() =>
         PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_LAST_COME_IN_INFO, "").Split('_') is [_, var index] && int.TryParse(index, CultureInfo.InvariantCulture, out int i) ? i : 0;
 
-    public static void SaveLastComeIn(int index) => PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_LAST_COME_IN_INFO, $"{LevelSetType.HalloWeen}_{Text(index)}");
+    public static void SaveLastComeIn(int index) => PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_LAST_COME_IN_INFO, $"{LevelSetType.HalloWeen}_{index}");
 
     static bool IsRuleMet(LevelSetEntry night) => GetEntryState(night.levelNum) is var rule && rule == LevelSetState.Time_1min ? HasWaited(night) : Progress(Nights[night.index - 1]) >= PercentFor(rule);
 
-    /// <summary>The minute begins when the night's turn comes, and anew when the clock was set back.</summary>
+    /// <summary>The minute begins when the night's turn comes.</summary>
     static bool HasWaited(LevelSetEntry night)
     {
-        var now = Time.Now;
-        bool isKnown = PrefsStore.GetValue(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, "0") == Text(night.levelNum);
-        if (isKnown && WaitingSince is var since && since > DateTime.MinValue && (now - since).TotalSeconds > -1) return now > since + Waiting; // times are stored to the second
-        PrefsStore.SetValue(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, Text(night.levelNum));
-        PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_UNLOCK_TIME, TimeUtil.Format(now));
+        bool isKnown = PrefsStore.GetNumber(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, 0) == night.levelNum;
+        if (isKnown && Waiting.Start is not null) return !Waiting.IsRunning;
+        PrefsStore.SetNumber(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, night.levelNum);
+        Waiting.Begin();
         return false;
     }
 
@@ -128,8 +125,7 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
         }
     }
 
-    static bool IsUnlocked(LevelSetEntry night) => UnlockDataModule.GetLockState(night.levelNum) == LockState.UNLOCK;
+    static bool IsUnlocked(LevelSetEntry night) => UnlockDataModule.IsOwned(night.levelNum);
     static int Progress(LevelSetEntry night) => WorldProgressStore.GetBestProgress(night.levelNum - 1);
     static string StateKey(int level) => PrefsKey.KEY_LEVEL_IN_SET_STATE_.For(level);
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

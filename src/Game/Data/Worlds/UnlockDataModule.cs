@@ -1,13 +1,9 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>Decides which levels may be entered, and how. Most of it follows from rules; only what was earned or paid is stored.</summary>
 public sealed class UnlockDataModule()
     : DataModule(DataModuleNames.UnlockDataModule, LocalMessageType.CC_OPEN_UNLOCK_VIEW, LocalMessageType.CC_PROP_REFRESH)
 {
-    const double VideoSeconds = 600;
-
     /// <summary>Runs of one day that open a level which asks for them.</summary>
     const int RunsToOpen = 6;
 
@@ -52,41 +48,49 @@ public sealed class UnlockDataModule()
     /// <summary>Opens a level for some minutes, as a watched video does.</summary>
     public static void OpenForVideo(int level)
     {
-        PrefsStore.SetValue(PrefsKey.KEY_UNLOCK_TIME_Level_.For(level), Time.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture));
+        VideoTime(level).Begin();
         SetLockState(level, LockState.VIDEO_TEMPORARY_UNLOCK);
     }
 
-    /// <summary>What happens when the player enters the level now. A level without a rule is open.</summary>
+    /// <summary>The level is the player's for good: earned, paid for or never locked. Another question than whether he may enter it now.</summary>
+    public static bool IsOwned(int level) => LockOf(level) == LockState.UNLOCK;
+
+    /// <summary>What happens when the player enters the level now.</summary>
     public static LockState GetLockState(int level)
     {
-        if (DebugSettings.LevelUnlock && !DebugSettings.ReleaseMode) return LockState.UNLOCK;
-        if (RecommendLevelDataModule.recommendedLevelFree && level == Stored(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL.ToString())) return LockState.FREE_PLAY_ONCE;
-        if (PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level), "0") == "1") return LockState.FREE_PLAY_ONCE;
-        if (GetUnlockRow(level) is not { } row) return LockState.UNLOCK;
+        bool isFree = RecommendLevelDataModule.recommendedLevelFree && level == RecommendLevelDataModule.CurrentLevel
+            || PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level), "0") == "1";
+        return isFree && !CanDebug ? LockState.FREE_PLAY_ONCE : LockOf(level);
+    }
+
+    static bool CanDebug => DebugSettings.LevelUnlock && !DebugSettings.ReleaseMode;
+
+    /// <summary>What locks the level, whoever may enter it for once. One without a rule is open.</summary>
+    static LockState LockOf(int level)
+    {
+        if (CanDebug || GetUnlockRow(level) is not { } row) return LockState.UNLOCK;
 
         var stored = (LockState)PrefsGate.GetInt(row.StateKey, (int)LockState.LOCK);
         Log.Message($"CurrentLevelIsLock currentLevel = {level} == lock_state == {(int)stored}");
         if (stored == LockState.UNLOCK) return stored;
         if (stored != LockState.VIDEO_TEMPORARY_UNLOCK) return ByRule(row);
-        double elapsed = ElapsedSeconds(Stored(PrefsKey.KEY_UNLOCK_TIME_Level_.For(level)), Time.UtcNow.Ticks);
-        Log.Message($"temp 1111 ==   {elapsed.ToString(CultureInfo.InvariantCulture)}");
-        return elapsed <= VideoSeconds ? stored : Expire(level);
+        return VideoTime(level).IsRunning ? stored : Expire(level);
     }
 
     /// <summary>The level can be entered now without another screen in between.</summary>
     public static bool IsOpen(int level) => GetLockState(level) switch
     {
         LockState.UNLOCK or LockState.FREE_PLAY_ONCE or LockState.VIDEO_TEMPORARY_UNLOCK or LockState.REWARD_TEMPORARY_UNLOCK => true,
-        LockState.ACCUMULATE_BUY => Stored(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY.ToString()) >= RunsToOpen,
+        LockState.ACCUMULATE_BUY => PrefsStore.GetNumber(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, 0) >= RunsToOpen,
         _ => false,
     };
 
-    /// <summary>The level is open as long as this lets it be; 0 before its first run.</summary>
-    public static long RewardEnd(int level) => Stored(PrefsKey.KEY_UNLOCK_REWARD_TIME_Level_.For(level));
+    /// <summary>How long a level stays open that opened through progress, where it does not do so for good. It begins with the first run there.</summary>
+    public static Period RewardTime(int level) => new(PrefsKey.KEY_UNLOCK_REWARD_TIME_Level_.For(level), TimeSpan.FromHours(6), KeepsEnd: true);
 
     /// <summary>How far a locked level may be tried, 0 to 1; null where there is no such limit.</summary>
     public static float? TrialEnd(int level) =>
-        ExperienceEndProgress.TryGetValue(level, out float end) && GetLockState(level) != LockState.UNLOCK ? end : null;
+        ExperienceEndProgress.TryGetValue(level, out float end) && !IsOwned(level) ? end : null;
 
     /// <summary>The present run only tries its level.</summary>
     public static bool IsExperienceRun() => TrialEnd(CurrentWorld.Num) is not null;
@@ -98,7 +102,7 @@ public sealed class UnlockDataModule()
     {
         1 when !IsReached(row) => LockState.UNFIFISH_lEVEL_LOCK,
         1 when CloudSettingKeys.UnlockRuleSwitch == "0" => LockState.UNLOCK,
-        1 => RewardEnd(row.Level) is var end && (end == 0 || Time.Now.Ticks < end) ? LockState.REWARD_TEMPORARY_UNLOCK : Expire(row.Level),
+        1 => RewardTime(row.Level) is var time && (time.Start is null || time.IsRunning) ? LockState.REWARD_TEMPORARY_UNLOCK : Expire(row.Level),
         3 when WorldQueries.FindWorld(LoginDataModule.AllWorlds, row.Level)?.m_levelType == LevelType.LEVEL_REWARD =>
             IsReached(row) ? LockState.UNLOCK : LockState.UNFIFISH_lEVEL_LOCK,
         4 => LockState.TICKETS,
@@ -110,13 +114,13 @@ public sealed class UnlockDataModule()
 
     static bool IsReached(PropUnlockRow row) => WorldProgressStore.GetBestProgress(row.RequiredLevel - 1) >= row.RequiredPercent;
 
+    static Period VideoTime(int level) => new(PrefsKey.KEY_UNLOCK_TIME_Level_.For(level), TimeSpan.FromMinutes(10));
+
     static LockState Expire(int level)
     {
         SetLockState(level, LockState.LOCK);
         return LockState.LOCK;
     }
-
-    static long Stored(string key) => long.TryParse(PrefsStore.GetValue(key, "0"), CultureInfo.InvariantCulture, out long value) ? value : 0;
 
     static void UnlockByItem(int item)
     {

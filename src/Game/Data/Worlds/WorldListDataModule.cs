@@ -48,6 +48,6 @@ public sealed class WorldListDataModule() : DataModule(DataModuleNames.LevelList
     public bool ShouldShowNewLevel() =>
         Modules.Find<UserStatsDataModule>()?.IsSameDay() == false && !m_newLevelShown && GetNewLevelShowCount() < MostShowings;
 
-    public static int GetNewLevelShowCount() => int.TryParse(PrefsStore.GetSecuredValue(showingsKey, "0"), CultureInfo.InvariantCulture, out int n) ? n : 0;
-    public static void SetNewLevelShowCount(int count) => PrefsStore.SetSecuredValue(showingsKey, count.ToString(CultureInfo.InvariantCulture));
+    public static int GetNewLevelShowCount() => PrefsStore.GetSecuredNumber(showingsKey, 0);
+    public static void SetNewLevelShowCount(int count) => PrefsStore.SetSecuredNumber(showingsKey, count);
 }

@@ -1,12 +1,9 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 // What may help the run that is about to begin.
 public sealed partial class GameHudView
 {
     const int MostShown = 999;
-    const int OpenForHours = 6;
     const float ToastSeconds = 3;
 
     static bool HasFreeShield => ShieldVideos.AnyLeftToday && ADUtils.adCanShow(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
@@ -80,10 +77,10 @@ public sealed partial class GameHudView
     static bool ShowTemporaryUnlockToast()
     {
         if (UnlockDataModule.GetLockState(CurrentWorld.Num) != LockState.REWARD_TEMPORARY_UNLOCK) return false;
-        string key = $"KEY_UNLOCK_REWARD_TIME_Level_{CurrentWorld.Num}";
-        if (PrefsStore.GetValue(key, "0") != "0") return false;
+        var time = UnlockDataModule.RewardTime(CurrentWorld.Num);
+        if (time.Start is not null) return false;
         UITools.ShowToast(LanguageManager.GetText(Texts.OpenForSixHours), ToastSeconds, "clock_face");
-        PrefsStore.SetValue(key, Time.Now.AddHours(OpenForHours).Ticks.ToString(CultureInfo.InvariantCulture));
+        time.Begin();
         return true;
     }
 }

@@ -15,7 +15,7 @@ public static class AudioStageLoader
     public static bool recordEnabled;
 
     static AudioStageData? stageData;
-    static long startTicks;
+    static double start;
     static int nextBeat;
     static readonly List<int> beatRows = [];
 
@@ -27,7 +27,7 @@ public static class AudioStageLoader
     public static void BeginRecording()
     {
         if (!recordEnabled) return;
-        (startTicks, nextBeat) = (Time.UtcNow.Ticks, 0);
+        (start, nextBeat) = (Time.Real, 0);
         beatRows.Clear();
     }
 
@@ -35,7 +35,7 @@ public static class AudioStageLoader
     public static void RecordBeat(Tile? tile)
     {
         if (!recordEnabled || tile is null || stageData is null || nextBeat >= stageData.m_indexsCount) return;
-        double elapsed = (Time.UtcNow.Ticks - startTicks) * 0.0001;
+        double elapsed = (Time.Real - start) * 1000;
         if (!(elapsed >= stageData.TimeOf(nextBeat))) return;
         beatRows.Add(Ball.RowNum);
         nextBeat++;

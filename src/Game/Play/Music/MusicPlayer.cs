@@ -180,7 +180,7 @@ public sealed partial class MusicPlayer : Component
     static int MenuTrackOf(int world)
     {
         bool hasRule = LevelInformationDataModule.levelInformation.ContainsKey(world) || UnlockDataModule.ExperienceEndProgress.ContainsKey(world);
-        return hasRule && UnlockDataModule.GetLockState(world) != LockState.UNLOCK ? MenuTrack : world;
+        return hasRule && !UnlockDataModule.IsOwned(world) ? MenuTrack : world;
     }
 
     static AudioClip? LoadMenuMusic(int number) =>

@@ -11,8 +11,6 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
     const int HeartsForVideo = 3, FewBalls = 2;
     const float RoomOfSale = 170, RoomOfPacks = 158;
 
-    static readonly TimeSpan day = TimeSpan.FromHours(24);
-
     enum Offer { Hearts, Video, ForAWhile, ForGood }
 
     Offer offer;
@@ -25,7 +23,6 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Id == LocalMessageType.CC_CHANGE_TIME_FORWARD) PropUtil.Unlimited_Revive = 0;
         if (IsOpen && (e.Id != LocalMessageType.CC_PROP_REFRESH || e.Payload is PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS)) ShowOffer();
     }
 
@@ -77,9 +74,10 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         ui.all.LocalPosition += new Vector3(0, room / 2, 0);
     }
 
-    /// <summary>Two hours without limits that were won, or the day of the play package. A clock that was turned back ends them.</summary>
+    /// <summary>Two hours without limits that were won, or the day of the play package.</summary>
     static (DateTime Start, TimeSpan Length)? FreeUntil() =>
-        ShopDataModule.RevivesSince is { } won ? (won, ShopDataModule.ReviveTime) : Package.BoughtAt is { } bought ? (bought, day) : null;
+        ShopDataModule.HasUnlimitedRevives ? (ShopDataModule.UnlimitedRevives.Start!.Value, ShopDataModule.UnlimitedRevives.Length)
+        : Package.BoughtAt is { } bought ? (bought, PlayPackageDataModule.Length) : null;
 
     void EndPrivilege()
     {

@@ -50,7 +50,7 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
     {
         if (RevivePrivilegeDataModule.CanUsePrivilegeRevive)
         {
-            var left = RevivePrivilegeDataModule.PrivilegeStart!.Value + RevivePrivilegeDataModule.PrivilegeLength + TimeSpan.FromHours(1) - Time.Now; // a begun hour counts
+            var left = RevivePrivilegeDataModule.Privilege.Left + TimeSpan.FromHours(1); // a begun hour counts
             ui.explain_1.Say(Texts.FreeRevivesLeft, RevivePrivilegeDataModule.privilegeRevivesLeft);
             ui.explain_2.Say(Texts.PrivilegeTimeLeft, left.Days, left.Hours);
             ui.btn_label.Say(Texts.RollOnFree);

@@ -5,8 +5,11 @@ public sealed record PurchaseSuperHeartUI(Label performance, Label explain_1, La
 /// <summary>Stands in for the revive on the spot while the player has too few super hearts: a video brings some, and the run goes on.</summary>
 public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNames.PurchaseSuperHeartViewModule), IBackKeyScreen
 {
-    const int HeartsForVideo = 2, SaleDays = 5;
+    const int HeartsForVideo = 2;
     const string Privilege = IAPManager.Product_ID_Revive_Privilege_14_Days;
+
+    /// <summary>The offer says that it lasts longer than it does, and counts a begun hour.</summary>
+    static readonly TimeSpan shownLonger = TimeSpan.FromHours(49);
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD];
 
@@ -28,11 +31,11 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     {
         ui.explain_1.Say(Texts.SuperHeartsMissing, RevivePrivilegeDataModule.SuperHeartReviveCost - PropUtil.Super_Heart);
         ui.privilege.SetActive(IAPManager.IsSold(Privilege) && !RevivePrivilegeDataModule.IsPrivilegeActive());
-        bool isSale = RevivePrivilegeDataModule.IsNewVersionWindow;
+        bool isSale = RevivePrivilegeDataModule.NewVersion.IsRunning;
         ui.explain_2.Say(isSale ? Texts.HeartsOnSale : Texts.HeartsForAVideo);
         ui.explain_3.Object.SetActive(isSale && !RevivePrivilegeDataModule.IsPrivilegeActive());
         if (!isSale) return;
-        var left = RevivePrivilegeDataModule.VersionStart!.Value.AddDays(SaleDays).AddHours(1) - Time.Now;
+        var left = RevivePrivilegeDataModule.NewVersion.Left + shownLonger;
         ui.explain_3.Say(Texts.OfferTimeLeft, left.Days, left.Hours);
     }
 

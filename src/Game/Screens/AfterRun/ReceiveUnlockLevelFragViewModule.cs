@@ -17,7 +17,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
         received = Data.passedWallCount;
         Grant();
         ui.label_add_num.Write($"× {received}");
-        if (Array.Find(LevelInformationDataModule.levelOrder, static l => UnlockDataModule.GetLockState(l) != LockState.UNLOCK) is > 0 and var level)
+        if (Array.Find(LevelInformationDataModule.levelOrder, static l => !UnlockDataModule.IsOwned(l)) is > 0 and var level)
         {
             EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
             ui.title_sub.Say(() => string.Format(LanguageManager.GetText(Texts.PiecesFor), LanguageManager.GetText(LoginDataModule.NameOf(level))));
@@ -39,7 +39,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
         ui.label_add_num.Write($"× {2 * received}");
         ui.btn_show_ad.Object.SetActive(false);
         ui.btn_continue.Object.SetActive(false);
-        ui.Root.AddComponent<TweenTime>(t => (t.m_startTime, t.m_endTime, t.onFinished) = (Time.Now, Time.Now.AddSeconds(BeforeGoingOn), () => GoOn(2 * received)));
+        TweenTime.Run(ui.Root, TimeSpan.FromSeconds(BeforeGoingOn), () => GoOn(2 * received));
     }
 
     [NoReward(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG)]

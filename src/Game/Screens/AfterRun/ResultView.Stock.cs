@@ -3,9 +3,6 @@ namespace Fivelane.Game;
 // What the player has left to play with.
 public sealed partial class ResultView
 {
-    const int FullHealth = 5;
-    static readonly TimeSpan unlimitedTime = TimeSpan.FromHours(24);
-
     static PlayPackageDataModule Package => Modules.Get<PlayPackageDataModule>();
 
     protected override LocalMessageType[] Events =>
@@ -51,12 +48,12 @@ public sealed partial class ResultView
     {
         bool unlimited = !InTower && !PlayerProfiler.HavePurchasedPermanentPremium && Package.IsActive();
         ui.container_health.SetActive(InTower);
-        ui.health_num.Write($"{PropUtil.health}/{FullHealth}");
+        ui.health_num.Write($"{PropUtil.health}/{ClimbingTowerDataModule.FullHealth}");
         ShowTrials();
         ui.label_remain_balls.Object.SetActive(!InTower && PlayerProfiler.HaveNotPurchasedPremium);
         ui.label_remain_balls.Say(BallsLeft, LivesManager.LivesLeft);
         ui.container_unlimited_ball_time.SetActive(unlimited);
-        if (unlimited && Package.BoughtAt is { } start) TweenTime.Run(ui.unlimited_ball_time.Object, start, unlimitedTime, ShowStock);
+        if (unlimited && Package.BoughtAt is { } start) TweenTime.Run(ui.unlimited_ball_time.Object, start, PlayPackageDataModule.Length, ShowStock);
     }
 
     static void StopWelfare()

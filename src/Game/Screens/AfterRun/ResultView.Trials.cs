@@ -4,7 +4,7 @@ namespace Fivelane.Game;
 public sealed partial class ResultView
 {
     /// <summary>A video brings the one that begins at once, and more.</summary>
-    const int Trials = 1 + LevelInformationFlowViewModule.TrialsForVideo;
+    const int Trials = 1 + LevelInformationDataModule.TrialsForVideo;
 
     void ShowTrials()
     {

@@ -5,9 +5,10 @@ public sealed record LeaderboardUI(Label my_crown_num, Label my_diamonds_num, La
 /// <summary>The ranking of all players over all worlds.</summary>
 public sealed class LeaderboardView() : RankingView<LeaderboardUI, LeaderboardItem>(ViewNames.LeaderboardViewModule)
 {
-    static readonly TimeSpan rest = TimeSpan.FromSeconds(10);
+    const double Rest = 10;
 
-    DateTime refreshed;
+    /// <summary>On <see cref="Time.Real"/>.</summary>
+    double? refreshed;
 
     public override void OnShow()
     {
@@ -51,10 +52,10 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI, LeaderboardIt
     void OnRefreshClicked()
     {
         if (!App.IsNetworkReachable) Tell(Texts.Offline);
-        else if (Time.Now - refreshed is { Ticks: >= 0 } since && since <= rest) Tell(Texts.TooSoon);
+        else if (Time.Real - refreshed <= Rest) Tell(Texts.TooSoon);
         else
         {
-            refreshed = Time.Now;
+            refreshed = Time.Real;
             Refresh();
         }
     }

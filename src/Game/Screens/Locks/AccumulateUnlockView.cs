@@ -5,11 +5,10 @@ public sealed record AccumulateUnlockUI(WorldCard card, Label label_explain, Spr
 /// <summary>Stands before the world that opens on each day after some runs; diamonds open it for good.</summary>
 public sealed class AccumulateUnlockView() : View<AccumulateUnlockUI>(ViewNames.AccumulateUnlockViewModule)
 {
-    const int World = 49, Price = 180;
+    const int World = 49;
 
     static readonly Color done = Color.Bytes(0xff, 0xc8, 0x4e);
 
-    static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
     static bool IsOpenToday => UnlockDataModule.IsOpen(World);
 
     public override void OnShow()
@@ -26,13 +25,7 @@ public sealed class AccumulateUnlockView() : View<AccumulateUnlockUI>(ViewNames.
         ui.next.SetActive(!IsOpenToday);
         ui.btn_try.IsSunken = !IsOpenToday;
         if (IsOpenToday) ui.btn_text.Icon = "play";
-        ui.btn_buy.Sell(Price, static (paid, tooFew) => Payments.PayDiamonds(PropUtil.ID_THISTLE_REMIX, Price, paid, tooFew), OnBought);
-    }
-
-    void OnBought()
-    {
-        UnlockDataModule.SetLockState(World, LockState.UNLOCK);
-        Play();
+        ui.btn_buy.SellWorld(World, Play);
     }
 
     void Play()

@@ -1,9 +1,7 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 public sealed record LevelInformationFlowUI(SceneObject tiles, Sprite progress, CountUp labelNum, SceneObject item, SceneObject item_unlock,
-    Label label_item_2_num, Label label_item_2_explain, Relief btn_get, Label label_get, VideoButton btn_try, DiamondPrice btn_unlock) : Widgets;
+    Label label_item_2_num, Label label_item_2_explain, Relief btn_get, Label label_get, VideoButton btn_try, SceneObject btn_play, Label trials, DiamondPrice btn_unlock) : Widgets;
 
 /// <summary>
 /// Stands before a special world: pieces open it, which lie on the roads of other worlds and are given away once a day. A video lets the
@@ -11,15 +9,9 @@ public sealed record LevelInformationFlowUI(SceneObject tiles, Sprite progress, 
 /// </summary>
 public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlowUI>(ViewNames.LevelInformationFlowViewModule)
 {
-    const int Price = 180, PieceItem = 1015, FewBalls = 3;
-
-    /// <summary>A video brings so many trials.</summary>
-    public const int TrialsForVideo = 2;
-
     PieceTiles? tiles;
 
     static LevelInformationDataModule Data => Modules.Get<LevelInformationDataModule>();
-    static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_REFRESH_TIME];
 
@@ -47,7 +39,8 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         };
         ui.labelNum.Set(Math.Max(0, PropUtil.Level_Fragment - (LevelInformationDataModule.fragmentGainPending ? LevelInformationDataModule.fragmentsGained : 0)));
         LevelInformationDataModule.fragmentGainPending = false;
-        ui.btn_unlock.Sell(Price, (paid, tooFew) => Payments.PayDiamonds(LevelInformationDataModule.ItemOf(world.level), Price, paid, tooFew), OnBuySucceeded);
+        ui.btn_unlock.SellWorld(world.level, OnBuySucceeded);
+        ShowTrials();
         ShowPieces();
         ShowFreePieces();
     }
@@ -76,18 +69,31 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     void OnGetClick()
     {
         if (!LevelInformationDataModule.CanClaimFreeFragments()) return;
-        int taken = LevelInformationDataModule.FreeClaims;
-        PrefsStore.SetValue(PrefsKey.KEY_GET_FREE_LEVEL_FRAG_NUM, (taken + 1).ToString(CultureInfo.InvariantCulture));
-        PrefsStore.SetValue(PrefsKey.KEY_LAST_GET_FREE_LEVEL_FRAG_TIME, TimeUtil.Format(Time.Now));
-        PropUtil.Level_Fragment += LevelInformationDataModule.freeFragmentRewards[taken];
-        EventCenter.Send(LocalMessageType.CC_PROP_REFRESH, PieceItem);
+        LevelInformationDataModule.ClaimFreeFragments();
+        EventCenter.Send(LocalMessageType.CC_PROP_REFRESH, PropUtil.ID_LEVEL_FRAG);
     }
 
-    /// <summary>Nobody watches a video for a trial without balls.</summary>
+    /// <summary>A trial that an earlier video brought comes before another video.</summary>
+    void ShowTrials()
+    {
+        int left = LevelInformationDataModule.trialPlaysLeft;
+        ui.btn_try.Object.SetActive(left < 1);
+        ui.btn_play.SetActive(left > 0);
+        ui.trials.Write("× " + left);
+    }
+
+    /// <summary>Plays one of the trials that are left.</summary>
+    [Click("btn_play")]
+    void OnPlayClick()
+    {
+        LevelInformationDataModule.trialPlaysLeft--;
+        Enter(Data.currentLevel);
+    }
+
     [Click("btn_try")]
     void OnTryClick()
     {
-        if (ui.btn_try.IsReady && PlayerProfiler.HaveNotPurchasedPremium && PropUtil.Get_Ball <= FewBalls) PropUtil.Set_Ball(FewBalls + 1);
+        if (ui.btn_try.IsReady) LevelInformationDataModule.GiveBallsForTrial();
     }
 
     [Reward(AD_SENCE.SCENE_LEVEL_INFORMATION_FLOW)]
@@ -100,7 +106,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         IEnumerator<Wait> StartTrial()
         {
             yield return Wait.Seconds(0.5);
-            LevelInformationDataModule.trialPlaysLeft = TrialsForVideo;
+            LevelInformationDataModule.trialPlaysLeft = LevelInformationDataModule.TrialsForVideo;
             GameTools.EnterNow(level);
         }
     }
@@ -108,7 +114,6 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     void OnBuySucceeded()
     {
         int level = Data.currentLevel;
-        UnlockDataModule.SetLockState(level, LockState.UNLOCK);
         PropUtil.addProp(LevelInformationDataModule.ItemOf(level), 1);
         Enter(level);
     }
@@ -117,7 +122,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     void OnItemUnlockClick()
     {
         if (Data.GetCurrentLevelInformation() is not { } world || PropUtil.Level_Fragment < world.fragmentsNeeded) return;
-        if (UnlockDataModule.GetUnlockRow(world.level) is not { } rule || UnlockDataModule.GetLockState(world.level) == LockState.UNLOCK) return;
+        if (UnlockDataModule.GetUnlockRow(world.level) is not { } rule || UnlockDataModule.IsOwned(world.level)) return;
         PropUtil.Level_Fragment -= world.fragmentsNeeded;
         UnlockDataModule.SetLockState(world.level, LockState.UNLOCK);
         PropUtil.addProp(rule.RewardItemId, 1);

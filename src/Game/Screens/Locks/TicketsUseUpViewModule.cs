@@ -8,13 +8,8 @@ public sealed record TicketsUseUpUI(Label label_content, VideoButton btn_try, Di
 /// <summary>Lies over the result of a trial: a video brings more of them, diamonds open the world for good.</summary>
 public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.TicketsUseUpViewModule)
 {
-    const int Price = 180, FewBalls = 3;
-
     /// <summary>Set by whoever opens the screen.</summary>
     public static TicketResult Result;
-
-    static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
-    static int Item => LevelInformationDataModule.ItemOf(CurrentWorld.Num);
 
     public override void OnShow()
     {
@@ -26,27 +21,18 @@ public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.Ti
         bool offersTrials = Result != TicketResult.PASS;
         ui.btn_try.Object.SetActive(offersTrials);
         if (!offersTrials) ui.btn_unlock.Transform.LocalPosition = ui.btn_unlock.Transform.LocalPosition with { X = 0 };
-        ui.btn_unlock.Sell(Price, (paid, tooFew) => Payments.PayDiamonds(Item, Price, paid, tooFew), OnUnlockBought);
-    }
-
-    void OnUnlockBought()
-    {
-        UnlockDataModule.SetLockState(CurrentWorld.Num, LockState.UNLOCK);
-        Close();
+        ui.btn_unlock.SellWorld(world, Close);
     }
 
     [Click("btn_try")]
-    void OnClickTry()
-    {
-        if (PlayerProfiler.HaveNotPurchasedPremium && PropUtil.Get_Ball <= FewBalls) PropUtil.Set_Ball(FewBalls + 1);
-    }
+    void OnClickTry() => LevelInformationDataModule.GiveBallsForTrial();
 
     [Reward(AD_SENCE.SCENE_TICKET_USE_UP)]
     public void OnVideoRewarded()
     {
         Close();
         Views.Close(ViewNames.ResultNormalViewModule);
-        LevelInformationDataModule.trialPlaysLeft = LevelInformationFlowViewModule.TrialsForVideo;
+        LevelInformationDataModule.trialPlaysLeft = LevelInformationDataModule.TrialsForVideo;
         GameTools.StartLevelIfReady(CurrentWorld.Num);
     }
 

@@ -7,22 +7,19 @@ public sealed record UnlockUI(WorldPicture picture, SceneObject @lock, Label nam
 public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModule)
 {
     const int OpenMinutes = 10;
-    const int VideoWorldItem = 2004, VideoWorldPrice = 180;
 
     /// <summary>Who holds so many balls or fewer gets some along with the world.</summary>
     const int FewBalls = 4, BallsForNone = 10;
 
-    /// <summary>Products that open a world, by its number.</summary>
-    static readonly Dictionary<int, int> products = new() { [53] = 1, [52] = 2, [31] = 3, [12] = 4, [11] = 5, [30] = 6 };
-
     int level, shown;
-    float waited;
+
+    /// <summary>On <see cref="Time.Real"/>.</summary>
+    double opened;
 
     /// <summary>There was no video to watch when the screen opened, so waiting helps too.</summary>
     bool isWaiting;
 
     static UnlockDataModule Data => Modules.Get<UnlockDataModule>();
-    static LevelUnlimitedService Payments => Singleton<LevelUnlimitedService>.Instance;
 
     public override void OnShow()
     {
@@ -32,7 +29,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         ui.Label_unlock_content.Say(Texts.WorldLocked);
         ui.label_minutes.Say(() => $"{OpenMinutes} {LanguageManager.GetText(Texts.Minutes)}");
         OfferForGood();
-        (waited, shown, isWaiting) = (0, 0, !ui.btn_video.IsReady);
+        (opened, shown, isWaiting) = (Time.Real, 0, !ui.btn_video.IsReady);
         ShowClock(false);
         UpdateDelegate.Get(ui.Root).m_onUpdate = Advance;
         Reports.Send("driftmoor_games_unlock", $"level={level}&action=1");
@@ -41,15 +38,10 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
     void OfferForGood()
     {
         var state = UnlockDataModule.GetLockState(level);
-        bool hasProduct = products.TryGetValue(level, out int product);
-        ui.btn_buy.Object.SetActive(state == LockState.VIDEO_BUY || state == LockState.VIDEO_TOKENS && hasProduct);
+        ui.btn_buy.Object.SetActive(state is LockState.VIDEO_BUY or LockState.VIDEO_TOKENS);
         ui.btn_unlock.Object.SetActive(state is not (LockState.VIDEO_BUY or LockState.VIDEO_TOKENS));
         ui.Label_x3.Write($"× {KeyCost}");
-        if (state == LockState.VIDEO_BUY)
-            ui.btn_buy.Sell(VideoWorldPrice, (paid, tooFew) => Payments.PayDiamonds(VideoWorldItem, VideoWorldPrice, paid, tooFew), OnBuySucceeded);
-        else if (hasProduct)
-            ui.btn_buy.Sell(Singleton<TableRegistry>.Instance.GetTokensProductTable().GetById(product)?.diamondCost ?? 0,
-                (paid, tooFew) => Payments.PayProduct(product, paid, tooFew), OnTokensSucceeded);
+        ui.btn_buy.SellWorld(level, state == LockState.VIDEO_BUY ? OnBuySucceeded : OnTokensSucceeded);
     }
 
     int KeyCost => UnlockDataModule.GetUnlockRow(level)?.KeyCost ?? 0;
@@ -58,8 +50,8 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
     void Advance()
     {
         if (!isWaiting) return;
-        waited += Time.UnscaledDelta;
-        int left = (int)MathF.Ceiling(Data.GetCountdownSeconds() - waited);
+        double waited = Time.Real - opened;
+        int left = (int)Math.Ceiling(Data.GetCountdownSeconds() - waited);
         if (left <= 0) Grant();
         else if (left != shown && (waited >= Data.GetWaitSeconds() || !App.IsNetworkReachable))
         {
@@ -125,7 +117,6 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
 
     void OnBuySucceeded()
     {
-        UnlockDataModule.SetLockState(level, LockState.UNLOCK);
         Close();
         GameTools.RequestWorldEntry(level);
     }
@@ -133,7 +124,6 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
     /// <summary>The player sees first that it worked; the button there leads on.</summary>
     void OnTokensSucceeded()
     {
-        UnlockDataModule.SetLockState(level, LockState.UNLOCK);
         Close();
         int bought = level;
         Modules.Get<BuyDiamondDataModule>().onSuccessClosed = () => GameTools.RequestWorldEntry(bought);

@@ -1,14 +1,14 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>The home page: the logo, three worlds to go on with, and the bar that leads to the other pages.</summary>
 public sealed class HomeNavigation
 {
     const int AllWorlds = 48, FirstOfferedWorld = 4, FirstWorldToGoOn = 36, ListMode = 2;
-    const int RedPointDays = 6, MostShopVisits = 3, FirstNight = 53;
+    const int MostShopVisits = 3, FirstNight = 53;
     const string Nights = IAPManager.Product_ID_Ghost_Nights;
     const string ShopTimeKey = "key_come_into_shopping_time", ShopCountKey = "key_come_into_shopping_count";
+
+    static readonly Period towerPoint = new(PrefsKey.KEY_INIT_CLIMB_TOWER_RED_TIME, TimeSpan.FromDays(6));
 
     static readonly Color openSign = Color.White, otherSign = Color.Bytes(141, 175, 219);
 
@@ -144,9 +144,8 @@ public sealed class HomeNavigation
     static void HideOldTowerPoint()
     {
         if (!IsDue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "0", "0")) return;
-        string stored = PrefsStore.GetValue(PrefsKey.KEY_INIT_CLIMB_TOWER_RED_TIME, "");
-        if (!TimeUtil.TryParse(stored, out var first)) PrefsStore.SetValue(PrefsKey.KEY_INIT_CLIMB_TOWER_RED_TIME, TimeUtil.Format(Time.Now));
-        else if (Time.Now > first.AddDays(RedPointDays)) PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
+        if (towerPoint.Start is null) towerPoint.Begin();
+        else if (!towerPoint.IsRunning) PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
     }
 
     void ForgetLevelListPoint()
@@ -164,13 +163,12 @@ public sealed class HomeNavigation
     /// <summary>Counts the days in a row on which the shop was looked at.</summary>
     void CountShopVisit()
     {
-        long now = Time.Now.Ticks;
-        long.TryParse(PrefsGate.GetString(ShopTimeKey, "0"), CultureInfo.InvariantCulture, out long then);
-        long days = (now - then) / TimeSpan.TicksPerDay;
-        if (then == 0 || days > 0)
+        var last = new Period(ShopTimeKey, TimeSpan.FromDays(1));
+        if (last.Left == TimeSpan.Zero)
         {
-            PrefsGate.SetInt(ShopCountKey, then == 0 ? 1 : days > 1 ? 0 : Math.Min(MostShopVisits, PrefsGate.GetInt(ShopCountKey) + 1));
-            PrefsGate.SetString(ShopTimeKey, now.ToString(CultureInfo.InvariantCulture));
+            bool isInRow = SteadyClock.Now - last.Start < 2 * last.Length;
+            PrefsGate.SetInt(ShopCountKey, last.Start is null ? 1 : isInRow ? Math.Min(MostShopVisits, PrefsGate.GetInt(ShopCountKey) + 1) : 0);
+            last.Begin();
         }
         PrefsStore.SetValue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY, "0");
         RefreshShopRedDot();

@@ -36,7 +36,7 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
     {
         if (rule == LevelSetState.Time_1min)
         {
-            var clock = TweenTime.Run(label.Object, LevelSetDataModule.WaitingSince, LevelSetDataModule.Waiting, waited);
+            var clock = TweenTime.Run(label.Object, LevelSetDataModule.Waiting, waited);
             (clock.format, clock.languageID, clock.index) = (TimeFormat.LANGUAGE_MINUTE_SECOND, Texts.NightOpensIn, night.index + 1);
         }
         else label.Say(Texts.NightByPercent, night.index, night.index + 1, LevelSetDataModule.PercentFor(rule));

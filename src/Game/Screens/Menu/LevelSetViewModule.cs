@@ -79,7 +79,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         foreach (var item in items)
         {
             item.Refresh(Refresh);
-            Sell(item.btn_unlock_level, item.Night);
+            item.btn_unlock_level.SellWorld(item.Night.levelNum, () => Thank(item.Night));
             ui.night_[item.Night.index].Color = LevelSetDataModule.GetEntryState(item.Night.levelNum) switch { LevelSetState.Enable => open, LevelSetState.Can_Enable => ready, _ => locked };
         }
     }
@@ -92,13 +92,10 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         if (isDone) return;
         var next = LevelSetDataModule.GetFirstRuleLockedEntry() ?? LevelSetDataModule.GetFirstNotUnlockedEntry()!;
         ui.label_unlock_one.Say(Texts.OpenOneNight, next.index + 1);
-        Sell(ui.btn_unlock, next);
+        ui.btn_unlock.SellWorld(next.levelNum, () => Thank(next));
         int price = LevelSetDataModule.GetUnlockAllPrice();
         ui.btn_unlock_all.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew), () => Thank(LevelSetDataModule.GetFirstUnfinishedEntry()));
     }
-
-    void Sell(DiamondPrice button, LevelSetEntry night) =>
-        button.Sell(LevelSetDataModule.PriceOf(night), (paid, tooFew) => Payments.PayProduct(night.productID, paid, tooFew), () => Thank(night));
 
     /// <summary>The player sees that it worked, and goes on into the night.</summary>
     void Thank(LevelSetEntry? night)

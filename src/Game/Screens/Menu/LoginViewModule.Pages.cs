@@ -137,14 +137,14 @@ public sealed partial class LoginViewModule
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
         if (CellOf(SelectedKey) is not { } cell) return;
         cell.SetLockActive(!UnlockDataModule.IsOpen(cell.levelNumber));
-        bool isTimed = UnlockDataModule.GetLockState(cell.levelNumber) == LockState.REWARD_TEMPORARY_UNLOCK && UnlockDataModule.RewardEnd(cell.levelNumber) != 0;
+        bool isTimed = UnlockDataModule.GetLockState(cell.levelNumber) == LockState.REWARD_TEMPORARY_UNLOCK && UnlockDataModule.RewardTime(cell.levelNumber).Start is not null;
         cell.setCountDownActive(isTimed);
         if (isTimed) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN, CountDown(cell));
     }
 
     IEnumerator<Wait> CountDown(WorldNodeScript cell)
     {
-        while (new TimeSpan(UnlockDataModule.RewardEnd(cell.levelNumber) - Time.Now.Ticks) is { Ticks: > 0 } left)
+        while (UnlockDataModule.RewardTime(cell.levelNumber).Left is { Ticks: > 0 } left)
         {
             cell.ShowTimeLeft(left);
             yield return Wait.Seconds(1);

@@ -4,7 +4,8 @@ namespace Fivelane.Game;
 public sealed partial class WorldMap
 {
     const float Seconds = 0.3f;
-    const string ChoiceDayKey = "key_driftmoor_games_chooselevel";
+
+    static readonly DayMark lastChoice = new("key_driftmoor_games_chooselevel");
 
     readonly LoginUI ui;
     readonly LoginViewModule pages;
@@ -80,8 +81,7 @@ public sealed partial class WorldMap
     {
         Log.Message("----------> OnClickRightButton");
         pages.FocusNextKey(Seconds);
-        string today = TimeUtil.Format(Time.Now, "yyyy-MM-dd");
-        if (PrefsGate.GetString(ChoiceDayKey) != today) PrefsGate.SetString(ChoiceDayKey, today);
+        lastChoice.SetToday();
     }
 
     static void Focus(int key) => EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, Seconds, false));

@@ -7,7 +7,7 @@ public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDia
 {
     const int MostShown = 999;
     const int ForVideo = 10, ForDailyVideo = 20;
-    const string DailyKey = "DAILYREWARDDIAMOND";
+    static readonly Period dailyVideo = new("DAILYREWARDDIAMOND", TimeSpan.FromDays(1));
 
     static BuyDiamondDataModule Payment => Modules.Get<BuyDiamondDataModule>();
 
@@ -16,7 +16,7 @@ public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDia
         int owned = PropUtil.Get_Diamond;
         ui.progress2.Say(Texts.DiamondsMissing, Math.Max(0, Payment.GetRequiredDiamonds() - owned));
         ui.surplus.Say(Texts.YourDiamonds, owned > MostShown ? MostShown + "+" : owned);
-        ui.btnbgVideo24.SetActive(TimeUtil.IsDayPassedSince(DailyKey));
+        ui.btnbgVideo24.SetActive(!dailyVideo.IsRunning);
     }
 
     [Reward(AD_SENCE.SCENE_ADD_DIAMOND)]
@@ -25,7 +25,7 @@ public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDia
     [Reward(AD_SENCE.SCENE_ADD_DIAMOND24)]
     void OnDailyVideoRewarded()
     {
-        PrefsStore.SetValue(DailyKey, TimeUtil.Format(Time.Now));
+        dailyVideo.Begin();
         Give(ForDailyVideo);
     }
 

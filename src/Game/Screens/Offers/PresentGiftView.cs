@@ -18,8 +18,9 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     public override void OnShow()
     {
         shownSeconds = -1;
-        ui.label_time.Object.SetActive(PresentGiftDataModule.EndsAt is not null);
-        if (PresentGiftDataModule.EndsAt is { } end) UpdateDelegate.Get(ui.Root).m_onUpdate = () => ShowTimeLeft(end - Time.Now);
+        bool hasEnd = PresentGiftDataModule.Activity.Start is not null;
+        ui.label_time.Object.SetActive(hasEnd);
+        if (hasEnd) UpdateDelegate.Get(ui.Root).m_onUpdate = () => ShowTimeLeft(PresentGiftDataModule.Activity.Left);
         for (int i = 0; i < PresentGift.All.Length; i++)
         {
             int box = i;
@@ -60,7 +61,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     {
         if ((int)left.TotalSeconds == shownSeconds) return;
         shownSeconds = (int)left.TotalSeconds;
-        if (left < TimeSpan.Zero) ui.label_time.Say(Texts.Over);
+        if (left <= TimeSpan.Zero) ui.label_time.Say(Texts.Over);
         else if (left.TotalDays > DaysInHours) ui.label_time.Say(Texts.DaysLeft, (int)Math.Ceiling(left.TotalDays));
         else ui.label_time.Say(Texts.EndsIn, $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}");
     }

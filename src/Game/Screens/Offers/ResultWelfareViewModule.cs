@@ -35,7 +35,7 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
         ui.btn_get.Object.SetActive(false);
         PropUtil.addProp(PropUtil.ID_BALL, ResultWelfareDataModule.RewardAmount);
         ui.flight.Fly(ui.thing.Transform.Position, ui.balls.Transform.Parent);
-        TweenTime.Run(ui.Root, Time.Now, shownFor, GoOn);
+        TweenTime.Run(ui.Root, shownFor, GoOn);
     }
 
     /// <summary>The result takes the way on that there is with balls.</summary>

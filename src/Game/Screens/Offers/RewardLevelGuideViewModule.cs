@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 public sealed record RewardLevelGuideUI(WorldPicture bgTexture, Label Label_Level_Name, Label Label_behind, Label Label_before) : Widgets;
@@ -28,7 +26,7 @@ public sealed class RewardLevelGuideViewModule() : View<RewardLevelGuideUI>(View
         ui.Label_behind.Say(Texts.RewardWorldLies, behind);
         ui.Label_before.Say(Texts.RewardWorldFound, behind + 1);
         PrefsStore.SetSecuredValue(PrefsKey.KEY_REWARD_GUIDE.For(guideLevel), "OpenOver");
-        PrefsStore.SetValue(PrefsKey.KEY_XIAO_KAIPING_TIME, Time.Now.Ticks.ToString(CultureInfo.InvariantCulture));
+        PrefsStore.SetTime(PrefsKey.KEY_XIAO_KAIPING_TIME, SteadyClock.Now);
     }
 
     [Click("Button_guide")]

@@ -9,13 +9,13 @@ public sealed class StarcallerSaleView() : View<StarcallerSaleUI>(ViewNames.Star
 
     public override void OnShow()
     {
-        if (StarcallerSaleDataModule.RunsSince is not { } start)
+        if (!StarcallerSaleDataModule.Sale.IsRunning)
         {
             Close();
             return;
         }
         for (int i = 0; i < ui.world_.Length; i++) ui.world_[i].Show(FirstWorld + i);
-        TweenTime.Run(ui.label_sale_time, start, StarcallerSaleDataModule.Length, Close);
+        TweenTime.Run(ui.label_sale_time, StarcallerSaleDataModule.Sale, Close);
         ui.btn_purchase.Sell(Price, static (paid, tooFew) => Singleton<LevelUnlimitedService>.Instance.PayDiamonds(Product, Price, paid, tooFew), OnBought);
     }
 

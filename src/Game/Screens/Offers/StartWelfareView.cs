@@ -8,6 +8,8 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     /// <summary>What a result may bring, by the number sent with <see cref="LocalMessageType.CC_RESULT_MYSTIC_GIFT"/>.</summary>
     static readonly (int Item, int Amount, string Picture)[] resultGifts = [(PropUtil.ID_BALL, 3, "ball"), (PropUtil.ID_SHIELD, 1, "shield"), (PropUtil.ID_FUHUO, 1, "heart")];
 
+    static readonly DayMark lastResultGift = new(PrefsKey.KEY_SHOW_MYSTIC_GIFT);
+
     const CoroutineManagerType ShowsWayOn = CoroutineManagerType.WAIT_FOR_SHOW_START_WELFARE_CONTINUE_BTN;
     const int ForVideo = 2;
     const float ShownFor = 2.6f;
@@ -24,7 +26,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         if (e.Payload is not int kind || kind < 0 || kind >= resultGifts.Length) return;
         Views.Open(ViewNames.StartWelfareViewModule);
         var (item, amount, picture) = resultGifts[kind];
-        PrefsStore.SetValue(PrefsKey.KEY_SHOW_MYSTIC_GIFT, TimeUtil.Format(Time.Now, "yyyy-MM-dd"));
+        lastResultGift.SetToday();
         gift = (item, amount);
         ui.thing.SpriteName = picture;
         ui.title_ground.SetActive(false);
@@ -80,7 +82,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         ui.close.SetActive(false);
         ui.count.GetComponent<ScaleTween>()!.ResetToStart();
         ui.count.GetComponent<ScaleTween>()!.PlayForward();
-        TweenTime.Run(ui.Root, Time.Now, TimeSpan.FromSeconds(ShownFor), Close);
+        TweenTime.Run(ui.Root, TimeSpan.FromSeconds(ShownFor), Close);
     }
 
     [NoReward(AD_SENCE.SCENE_START_WELFARE)]

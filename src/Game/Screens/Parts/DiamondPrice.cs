@@ -20,13 +20,32 @@ public sealed class DiamondPrice : Component
         Object.GetComponentsBelow<Label>(includeInactive: true).First().Write("× " + price);
     }
 
+    /// <summary>Sells a locked world for good; it is open when <paramref name="bought"/> is called.</summary>
+    public void SellWorld(int level, Action bought)
+    {
+        var payments = Singleton<LevelUnlimitedService>.Instance;
+        if (Array.Find(LevelSetDataModule.Nights, n => n.levelNum == level) is { } night)
+            Sell(LevelSetDataModule.PriceOf(night), (paid, tooFew) => payments.PayProduct(night.productID, paid, tooFew), bought);
+        else if (UnlockDataModule.GetUnlockRow(level) is { } world)
+            Sell(world.DiamondCost, (paid, tooFew) => payments.PayDiamonds(world.RewardItemId, world.DiamondCost, paid, tooFew), () =>
+            {
+                UnlockDataModule.SetLockState(level, LockState.UNLOCK);
+                bought();
+            });
+    }
+
     protected override void OnCreate() => GetComponent<Button>()!.AddClick(Press);
 
-    void Press() => pay?.Invoke(_ => Deliver(), static _ => Singleton<ViewManager>.Instance.Open(ViewNames.BuyDiamondViewModule));
-
-    void Deliver()
+    /// <summary>What is paid for is what was offered at the press: the payment is told to everybody, and a screen may put its next offer here.</summary>
+    void Press()
     {
+        var (offer, handOver, isPaid) = (pay, bought, false);
         pay = null;
-        bought?.Invoke();
+        offer?.Invoke(_ =>
+        {
+            isPaid = true;
+            handOver?.Invoke();
+        }, static _ => Singleton<ViewManager>.Instance.Open(ViewNames.BuyDiamondViewModule));
+        if (!isPaid) pay ??= offer;
     }
 }

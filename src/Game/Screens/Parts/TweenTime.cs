@@ -14,6 +14,7 @@ public enum TimeFormat
 /// <summary>Writes on its object's label how long something still lasts, and tells when it is over. Without a label it only tells.</summary>
 public sealed class TweenTime : Component
 {
+    /// <summary>On <see cref="SteadyClock"/>.</summary>
     public DateTime m_startTime, m_endTime;
     public TimeFormat format;
 
@@ -34,11 +35,17 @@ public sealed class TweenTime : Component
         return timer;
     }
 
+    /// <summary>Counts down what is left of a stored time.</summary>
+    public static TweenTime Run(SceneObject on, Period time, Action onFinished) => Run(on, time.Start ?? DateTime.MinValue, time.Length, onFinished);
+
+    /// <summary>From now on.</summary>
+    public static TweenTime Run(SceneObject on, TimeSpan length, Action onFinished) => Run(on, SteadyClock.Now, length, onFinished);
+
     protected override void OnStart() => timeLabel = GetComponent<Label>();
 
     protected override void OnUpdate()
     {
-        var now = Time.Now;
+        var now = SteadyClock.Now;
         var left = m_endTime - now;
         if (now < m_startTime || left <= TimeSpan.Zero)
         {

@@ -29,7 +29,7 @@ public sealed class RedeemPresentViewModule() : View<RedeemRolePresentUI>(ViewNa
         return view.ui;
     }
 
-    public override void OnShow() => TweenTime.Run(ui.Root, Time.Now, shownFor, Close);
+    public override void OnShow() => TweenTime.Run(ui.Root, shownFor, Close);
 
     /// <summary>However it closes, what waits for it goes on.</summary>
     public override void OnHide()

@@ -58,7 +58,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     public override void OnShow()
     {
         ui.thing.SpriteName = ItemPictures.Of(product.giftId < 0 ? product.itemId : PropUtil.ID_BALL);
-        if (names.TryGetValue(product.storeProductId, out int name)) ui.count.Say(name, RevivePrivilegeDataModule.PrivilegeLength.Days);
+        if (names.TryGetValue(product.storeProductId, out int name)) ui.count.Say(name, RevivePrivilegeDataModule.Privilege.Length.Days);
         else ui.count.Write($"× {product.itemCount}");
         ui.question.Say(Texts.BuyQuestion, IAPManager.PriceOf(product));
         ui.trial.SetActive(IAPManager.IsTrial);

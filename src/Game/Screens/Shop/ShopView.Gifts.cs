@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 // What the videos bring. It is granted whether the shop is still open or not.
 public sealed partial class ShopView
 {
-    const string DailyKey = "DAILYREWARDHEARTS";
+    static readonly Period dailyHearts = new("DAILYREWARDHEARTS", TimeSpan.FromDays(1));
 
     static readonly Dictionary<AD_SENCE, (int Item, int Amount, string Picture)> gifts = new()
     {
@@ -19,7 +19,7 @@ public sealed partial class ShopView
     void OnVideoRewarded(AD_SENCE place)
     {
         var (item, amount, picture) = gifts[place];
-        if (place == AD_SENCE.SCENE_ADD_HEARTS24) PrefsStore.SetValue(DailyKey, TimeUtil.Format(Time.Now));
+        if (place == AD_SENCE.SCENE_ADD_HEARTS24) dailyHearts.Begin();
         if (item == PropUtil.ID_BALL) LivesManager.RechargeLives(amount);
         else PropUtil.addProp(item, amount);
         if (item == PropUtil.ID_SUPER_HEART) PrefsStore.SetNumber(PrefsKey.KEY_SHOWED_USE_SUPER_HEART, PropUtil.Super_Heart);
@@ -39,7 +39,7 @@ public sealed partial class ShopView
 
     void ShowDailyHearts()
     {
-        bool isDue = TimeUtil.IsDayPassedSince(DailyKey);
+        bool isDue = !dailyHearts.IsRunning;
         ui.btn_hearts_daily.IsOffered = isDue;
         if (isDue) return;
         var caption = ui.btn_hearts_daily.Object.GetComponentBelow<Label>()!;

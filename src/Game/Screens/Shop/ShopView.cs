@@ -56,7 +56,7 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
     /// <summary>What ran for a time ends here at the latest, however the clock was set.</summary>
     static void EndPastPrivileges()
     {
-        if (ShopDataModule.RevivesSince is null) Modules.Find<PlayPackageDataModule>()?.IsActive();
+        if (!ShopDataModule.HasUnlimitedRevives) Modules.Find<PlayPackageDataModule>()?.IsActive();
         RevivePrivilegeDataModule.IsPrivilegeActive();
     }
 

@@ -54,11 +54,7 @@ public sealed partial class ClimbingTowerView() : View<ClimbingTowerUI>(ViewName
     }
 
     /// <summary>They come back at a time that was set when the last one was lost.</summary>
-    void WaitForHearts()
-    {
-        if (!TimeUtil.TryParse(PrefsStore.GetValue(PrefsKey.KEY_RESTORE_HEALTH_TIME, ""), out var back)) back = Time.Now;
-        TweenTime.Run(ui.time.Object, DateTime.MinValue, back - DateTime.MinValue, static () => PropUtil.health = ClimbingTowerDataModule.FullHealth);
-    }
+    void WaitForHearts() => TweenTime.Run(ui.time.Object, PropUtil.HealthReturns, static () => PropUtil.health = ClimbingTowerDataModule.FullHealth);
 
     [Click("btn_fill")]
     void OnFillClick()

@@ -5,8 +5,6 @@ public sealed record ClimbTowerRetainUI(SceneObject hearts, Label health_num, La
 /// <summary>Asks once more before the player leaves an offer: a second chance in the tower, or a day without limits.</summary>
 public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTowerViewModule)
 {
-    const int MostHearts = 5;
-
     RetainType offer;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_OPEN_RETAIN_VIEW];
@@ -22,7 +20,7 @@ public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTower
         bool inTower = offer == RetainType.ClimbTower;
         ui.hearts.SetActive(inTower);
         ui.play.SetActive(inTower);
-        ui.health_num.Write($"{PropUtil.health + 1}/{MostHearts}");
+        ui.health_num.Write($"{PropUtil.health + 1}/{ClimbingTowerDataModule.FullHealth}");
         if (inTower) ui.title.Say(static () => $"{LanguageManager.GetText(Texts.LeaveTheFloor)}\n{LanguageManager.GetText(Texts.LeavingCosts)}");
         else ui.title.Say(Texts.LeaveTheOffer);
     }

@@ -10,6 +10,9 @@ public sealed class PropUnlockRow : TableReader
     /// <summary>Preference that holds the level's lock state.</summary>
     public string StateKey { get; private set; } = "";
     public int KeyCost { get; private set; }
+
+    /// <summary>What opens the level for good; 0 where the table of products says it, or keys do it.</summary>
+    public int DiamondCost { get; private set; }
     public int UnlockType { get; private set; }
 
     /// <summary>Progress needed in the level below.</summary>
@@ -24,7 +27,7 @@ public sealed class PropUnlockRow : TableReader
         StateKey = ReadString();
         ReadString(); // not used
         KeyCost = ReadInt();
-        ReadInt(); // not used
+        DiamondCost = ReadInt();
         UnlockType = ReadInt();
         RequiredPercent = ReadInt();
         RequiredLevel = ReadInt();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>
@@ -108,7 +106,7 @@ sealed class LayerReader(SegmentKey key)
 
     bool CanParseToTile(string text, out int code)
     {
-        if (!int.TryParse(text, CultureInfo.InvariantCulture, out code)) return false;
+        if (ParseUtils.CannotParseToInt(text, out code)) return false;
         if (Enum.IsDefined((TileVal)code)) return true;
         Log.Message($"LVLD: ERROR: Bucket {key}, segment {Segments.Count - 1} contains an INVALID tile value of {code}");
         return false;

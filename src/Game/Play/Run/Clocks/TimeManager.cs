@@ -2,25 +2,25 @@ using System.Globalization;
 
 namespace Fivelane.Game;
 
-/// <summary>One countdown for the whole game, by the device's clock, and texts for times.</summary>
+/// <summary>One countdown for the whole game, and texts for times.</summary>
 public static class TimeManager
 {
     const float Minute = 60, Hour = 3600, TenHours = 36000;
 
     static bool countdownRunning;
-    static DateTime countdownStart;
+    static double countdownStart;
     static float countdownSeconds;
 
     /// <summary>Begins a countdown in place of the last one.</summary>
-    public static void StartCountdown(float seconds) => (countdownStart, countdownSeconds, countdownRunning) = (Time.UtcNow, seconds, true);
+    public static void StartCountdown(float seconds) => (countdownStart, countdownSeconds, countdownRunning) = (Time.Real, seconds, true);
 
-    /// <summary>Seconds left. A clock that was set back gives no more than the whole countdown.</summary>
+    /// <summary>Seconds left.</summary>
     public static float GetCountdown()
     {
         if (!countdownRunning) return 0;
-        float elapsed = (float)(Time.UtcNow - countdownStart).TotalSeconds;
-        countdownRunning = elapsed < countdownSeconds;
-        return countdownRunning ? MathF.Min(countdownSeconds - elapsed, countdownSeconds) : 0;
+        float left = (float)(countdownStart + countdownSeconds - Time.Real);
+        countdownRunning = left > 0;
+        return MathF.Max(left, 0);
     }
 
     public static float GetCountdown(out string text, bool full)

@@ -97,13 +97,14 @@ public sealed partial class GameManager
 
     static void TakeLife()
     {
-        bool inTower = ClimbingTowerDataModule.InTowerMode;
-        if (PlayerProfiler.HaveNotPurchasedPremium)
+        if (ClimbingTowerDataModule.InTowerMode)
         {
-            if (!inTower) LivesManager.TakeLife();
-            if (LivesManager.OutOfLives) LivesManager.StartLivesRecharging();
+            PropUtil.health--;
+            return;
         }
-        if (inTower) PropUtil.health--;
+        bool hadOne = LivesManager.HasALife;
+        LivesManager.TakeLife();
+        if (hadOne && LivesManager.OutOfLives) LivesManager.StartLivesRecharging(); // who was out of them before goes on waiting
     }
 
     /// <summary>Lets the player see what happened before the result comes.</summary>

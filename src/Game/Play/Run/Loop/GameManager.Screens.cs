@@ -77,14 +77,14 @@ public sealed partial class GameManager
     /// <summary>Explains the game to somebody who has played a few times without being told.</summary>
     public static void showTutorial()
     {
-        int number = PlayerProfiler.TutorialNumber;
+        int number = PlayerProfiler.GetTutorialNumber();
         if (LivesManager.OutOfLives || number > 0) return;
         if (number < 0)
         {
             Log.Message($"GameManager: Error: Attempt to show tutorials number {number + 1}, which is not yet setup");
             return;
         }
-        if (PlayerProfiler.GameNumber < GamesBeforeFirstTutorial) return;
+        if (PlayerProfiler.GetGameNumber() < GamesBeforeFirstTutorial) return;
         PlayerProfiler.OnTutorial();
         Log.Message("--------------> show Tutorial view Module!!!");
         GameHud.ShowTutorial();

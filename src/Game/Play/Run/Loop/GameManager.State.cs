@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 // The state of the run. There is one run at a time, and everybody may ask about it.
@@ -73,14 +71,17 @@ public sealed partial class GameManager
     /// <summary>The ball rolls, or the run is paused while it does.</summary>
     internal static bool IsPlaying => GameStarted && !GameOver;
 
+    /// <summary>The player must see the screen, whether he touches anything or not.</summary>
+    public static bool IsRolling => IsPlaying && !GamePaused;
+
     /// <summary>The ball just died.</summary>
     internal static bool IsWaitingForResult => GameStarted && GameOver && !resultShown;
 
     /// <summary>Runs started today.</summary>
     public static int EnterLevelNum
     {
-        get => int.TryParse(PrefsStore.GetValue(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, "0"), CultureInfo.InvariantCulture, out int n) ? n : 0;
-        set => PrefsStore.SetValue(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, value.ToString(CultureInfo.InvariantCulture));
+        get => PrefsStore.GetNumber(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, 0);
+        set => PrefsStore.SetNumber(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, value);
     }
 
     public static bool HasInternet() => App.IsNetworkReachable;

@@ -39,9 +39,7 @@ public sealed partial class GameManager : Component
 
     protected override void OnAppFocus(bool focused)
     {
-        if (!focused || Stats is not { } stats) return;
-        stats.RefreshLoginDay();
-        stats.ResetDailyValues();
+        if (focused) Stats?.RefreshLoginDay();
     }
 
     /// <summary>For the worn role, which shows what the prop does.</summary>

@@ -3,6 +3,7 @@ namespace Fivelane.Game;
 /// <summary>How often something has happened today and, where a setting limits that too, since the game was started; it may do so only so often.</summary>
 public sealed class DayCount(PrefsKey day, PrefsKey count, int mostADay, string? launchSetting = null)
 {
+    readonly DayMark lastDay = new(day);
     int mostALaunch = launchSetting is null ? int.MaxValue : 1, thisLaunch;
 
     /// <summary>It may happen again. The first question on another day begins its count.</summary>
@@ -10,10 +11,9 @@ public sealed class DayCount(PrefsKey day, PrefsKey count, int mostADay, string?
     {
         get
         {
-            string today = TimeUtil.Format(Time.Now, "yyyy-MM-dd");
-            if (PrefsStore.GetValue(day, "") == today) return PrefsStore.GetNumber(count, 0) < mostADay && thisLaunch < mostALaunch;
+            if (lastDay.IsToday) return PrefsStore.GetNumber(count, 0) < mostADay && thisLaunch < mostALaunch;
             PrefsStore.SetNumber(count, 0);
-            PrefsStore.SetValue(day, today);
+            lastDay.SetToday();
             return true;
         }
     }
