@@ -60,7 +60,7 @@ sealed class Player
     {
         SceneObject? found = null;
         WaitFor(() => (found = Eyes.Find(button)) is not null, $"\"{button}\"");
-        Wait(0.3); // to read it, while it comes to rest
+        Wait(0.4); // to read it, while it comes to rest
         hand.Choose(Eyes.Find(button) ?? found!);
     }
 

@@ -1,5 +1,8 @@
 namespace Fivelane.Engine;
 
+/// <summary>What the arrows to the sides do: move the focus, or turn pages, or that only where there is no focus or it can't go on.</summary>
+public enum SideArrows { MoveFocus, MoveFocusFirst, TurnPages }
+
 /// <summary>
 /// Gives touches to screens. The topmost collider under a new touch gets all that follows, until the finger is lifted; a touch
 /// that has moved far is a drag and never ends as a click, nor does one on what has only just come there (see <see cref="Steadiness"/>).
@@ -23,8 +26,7 @@ public static class UiInput
     /// <summary>Off during play: no widget hears anything.</summary>
     public static bool Enabled { get; set; } = true;
 
-    /// <summary>Left and right turn pages where the focus can't go on, or is nowhere.</summary>
-    public static bool SideArrowsTurnPages { get; set; }
+    public static SideArrows SideArrows { get; set; }
 
     /// <summary>An arrow moved the focus in this frame, and means nothing else.</summary>
     public static bool ArrowIsUsed { get; internal set; }

@@ -22,7 +22,7 @@ public sealed partial class LoginViewModule
     {
         speed *= MathF.Exp(-8 * Time.UnscaledDelta); // a finger that rests before it lets go is not quick
         bool hears = Views.IsInFront(ViewNames.LoginViewModule) && MayTurn;
-        UiInput.SideArrowsTurnPages = hears;
+        UiInput.SideArrows = !hears ? SideArrows.MoveFocus : SelectedKey == 0 ? SideArrows.MoveFocusFirst : SideArrows.TurnPages;
         if (!hears) return;
         wheelRest -= Time.UnscaledDelta;
         wheel = wheelRest > 0 ? 0 : wheel + Input.Wheel;

@@ -106,7 +106,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
     {
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
         Downloads.Present.StopAllLoaders();
-        UiInput.SideArrowsTurnPages = false;
+        UiInput.SideArrows = SideArrows.MoveFocus;
         ui.Root.SetActive(false);
     }
 
