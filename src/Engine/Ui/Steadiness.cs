@@ -70,6 +70,7 @@ static class Steadiness
 
     static bool SaysTheSame(Transform t)
     {
+        if (UiFocus.IsFrame(t.Object)) return true;
         if (t.Object.GetComponent<Widget>() is { } face && Time.Real - face.SaysSince < Moment) return false;
         for (int i = 0; i < t.ChildCount; i++)
             if (!SaysTheSame(t.GetChild(i))) return false;

@@ -83,6 +83,13 @@ public class SteadinessTests : UiScene
         faded.Alpha = 1;
         Tap();
         Assert.Equal(1, clicks);
+        foreach (var key in (Key[])[Key.Tab, Key.Enter]) // however fast
+        {
+            Input.PressKey(key);
+            FrameLoop.Step(0.01);
+            Input.ReleaseKey(key);
+        }
+        Assert.Equal(2, clicks);
     }
 
     [Fact]
