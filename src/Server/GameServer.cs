@@ -10,8 +10,9 @@ public sealed class GameServer : IAsyncDisposable
 {
     // How to add a feature:
     // 1. A folder beside the others with a class that implements IFeature, and a line here.
-    // 2. CreateTables makes its tables. Map adds its routes: Site.MapGame for requests in the game's own form, which arrive with the player who asks,
-    //    Site.Routes for others (Site.WhoAsync tells who asks there). What it says and reads goes through Site.Data, one WriteAsync for what belongs together.
+    // 2. CreateTables makes its tables, and Join hands over what it keeps of a player who becomes another one. Map adds its routes: Site.MapGame for requests
+    //    in the game's own form, which arrive with the player who asks, Site.Routes for others (Site.WhoAsync tells who asks there). What it says and reads
+    //    goes through Site.Data, one WriteAsync for what belongs together.
     // 3. Limits of its own are set to a route by ".Within(Limits.PerAddress(…))", options by a "partial record ServerOptions" in its own file.
     static readonly IFeature[] features =
     [
