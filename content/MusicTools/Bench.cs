@@ -12,7 +12,9 @@ static class Bench
         foreach (var section in arranger.Sections)
         {
             int from = SampleAt(section.Row), to = Math.Min(samples.Length, SampleAt(section.Row + section.Rows));
-            Console.WriteLine($"     {tempo.SecondsAt(section.Row),6:0.0} s  {section.Scene,-8} {section.Rows / tempo.Beat,3} beats {LoudnessMeter.Loudness(samples.AsSpan(from, to - from)),6:0.0} LUFS");
+            double loud = LoudnessMeter.Loudness(samples.AsSpan(from, to - from));
+            string place = $"{tempo.SecondsAt(section.Row),6:0.0} s  {section.Scene,-8} {section.Rows / tempo.Beat,3} beats";
+            Console.WriteLine($"     {place} {loud,6:0.0} LUFS");
         }
         Console.WriteLine($"     octaves from 63 Hz, against that of 125 Hz: {string.Join(' ', Octaves(samples).Select(static o => $"{o:0}"))} dB");
         if (arranger.Rubs.Count > 0) Console.WriteLine($"     rubs: {string.Join(", ", arranger.Rubs.Distinct())}");
@@ -25,19 +27,45 @@ static class Bench
     {
         var (score, tempo) = Read(book, world);
         var samples = Play(book, score, tempo, null, out var arranger);
-        Portrait.Draw(file, $"{world} {score.Title}, {score.Key.Name}", samples, arranger, tempo, from, to > 0 ? to : samples.Length / 2d / AudioClip.Rate);
+        double end = to > 0 ? to : samples.Length / 2d / AudioClip.Rate;
+        Portrait.Draw(file, $"{world} {score.Title}, {score.Key.Name}", samples, arranger, tempo, from, end);
     }
 
     /// <summary>Has each patch sing the same phrase, one after the other, and draws what they sound like.</summary>
     public static void Voices(Func<string, string> textOf, MusicBook book, string file, string[] patches)
     {
         string parts = string.Join('\n', patches.Select(static (p, i) => $"part {p} {p} -6 octave 0 room .12\nscene {p} home {p}:sung"));
-        string text = $"key D major\n{parts}\nline sung 5--5-6|8-----|--9-8-|5-----|------|......\nchords home 1\nform {string.Join(' ', patches.Select(static p => $"{p} 6"))}";
+        string form = string.Join(' ', patches.Select(static p => $"{p} 6"));
+        string text = $"key D major\n{parts}\nline sung 5--5-6|8-----|--9-8-|5-----|------|......\nchords home 1\nform {form}";
         var score = ScoreReader.Read("voices", name => name == "voices" ? text : textOf(name));
         var tempo = new TempoMap(patches.Length * 36, 6, static _ => 6);
         var samples = Play(book, score, tempo, null, out var arranger);
         Portrait.Draw(file, "One phrase, sung by each", samples, arranger, tempo, 0, samples.Length / 2d / AudioClip.Rate);
     }
+
+    /// <summary>A piece as it was played, to be measured.</summary>
+    sealed record Heard(Score Score, TempoMap Tempo, Arranger Arranger, Tunes Tunes, short[] Samples, double Took);
+
+    static readonly (string Name, Func<Heard, string> Value)[] columns =
+    [
+        ("world", static h => $"{h.Tunes.World,2}"),
+        ("title", static h => $"{h.Score.Title,-16}"),
+        ("key", static h => $"{h.Score.Key.Name,-13}"),
+        ("beats a minute", static h => $"{60 / h.Tempo.SecondsAt(h.Tempo.Beat),4:0}"),
+        ("LUFS", static h => $"{LoudnessMeter.Loudness(h.Samples),6:0.0}"),
+        ("loud to soft dB", static h => $"{Span(h.Samples),4:0.0}"),
+        ("peak over loudness dB", static h => $"{Punch(h.Samples),4:0.0}"),
+        ("sides agree", static h => $"{LoudnessMeter.Agreement(h.Samples):0.00}"),
+        ("above 2 kHz dB", static h => $"{Bright(h.Samples),5:0.0}"),
+        ("near silence at the seam s", static h => $"{Quiet(h.Samples),4:0.0}"),
+        ("jump at the seam", static h => $"{Seam(h.Samples),5:0.000}"),
+        ("half beats on the row %", static h => $"{100 * Tunes.Meets(h.Arranger, h.Tempo.Beat),4:0}"),
+        ("six notes of tune after s", static h => $"{h.Tunes.FirstTune,4:0.0}"),
+        ("of its first 10 s comes back by 30 s %", static h => $"{100 * h.Tunes.Returns,4:0}"),
+        ("range", static h => $"{h.Tunes.Range,3:0}"),
+        ("by step %", static h => $"{100 * h.Tunes.Steps,3:0}"),
+        ("rendered in s", static h => $"{h.Took:0.00}"),
+    ];
 
     /// <summary>One line of figures for each piece, and the piece it is most like.</summary>
     public static void Compare(MusicBook book)
@@ -48,30 +76,35 @@ static class Bench
             var (score, tempo) = Read(book, world);
             var clock = System.Diagnostics.Stopwatch.StartNew();
             var samples = Play(book, score, tempo, null, out var arranger);
-            double took = clock.Elapsed.TotalSeconds;
-            var tunes = new Tunes(world, score, tempo, arranger);
-            all.Add((tunes, $"{world,2} | {score.Title,-16} | {score.Key.Name,-13} | {60 / (tempo.SecondsAt(tempo.Beat)),4:0} | {LoudnessMeter.Loudness(samples),6:0.0} | {Span(samples),4:0.0} | {Punch(samples),4:0.0} | {LoudnessMeter.Agreement(samples):0.00} | {Bright(samples),5:0.0} | "
-                + $"{Quiet(samples),4:0.0} | {Seam(samples),5:0.000} | {100 * Tunes.Meets(arranger, tempo.Beat),4:0} | {tunes.FirstTune,4:0.0} | {100 * tunes.Returns,4:0} | {tunes.Range,3:0} | {100 * tunes.Steps,3:0} | {took:0.00}"));
+            var heard = new Heard(score, tempo, arranger, new Tunes(world, score, tempo, arranger), samples, clock.Elapsed.TotalSeconds);
+            all.Add((heard.Tunes, string.Join(" | ", columns.Select(c => c.Value(heard)))));
         }
-        Console.WriteLine("world | title | key | beats a minute | LUFS | loud to soft dB | peak over loudness dB | sides agree | above 2 kHz dB | near silence at the seam s | jump at the seam | half beats on the row % | six notes of tune after s | of its first 10 s comes back by 30 s % | range | by step % | rendered in s | most like");
+        Console.WriteLine($"{string.Join(" | ", columns.Select(static c => c.Name))} | most like");
         foreach (var (tunes, line) in all)
         {
             var twin = all.Where(a => a.Tunes != tunes).MaxBy(a => tunes.Likeness(a.Tunes)).Tunes;
             Console.WriteLine($"{line} | {twin.World} ({tunes.Likeness(twin):0.00})");
         }
         Console.WriteLine("closest pairs:");
-        foreach (var (a, b, like, melody) in (from a in all from b in all where a.Tunes.World < b.Tunes.World select (a.Tunes, b.Tunes, a.Tunes.Likeness(b.Tunes), a.Tunes.MelodyLikeness(b.Tunes))).OrderByDescending(static p => p.Item3).Take(14))
-            Console.WriteLine($"  {a.World} {a.Score.Title} and {b.World} {b.Score.Title}: {like:0.00}, melodies {melody:0.00}");
+        var pairs = from a in all from b in all where a.Tunes.World < b.Tunes.World select (A: a.Tunes, B: b.Tunes, Like: a.Tunes.Likeness(b.Tunes));
+        foreach (var (a, b, like) in pairs.OrderByDescending(static p => p.Like).Take(14))
+            Console.WriteLine($"  {a.World} {a.Score.Title} and {b.World} {b.Score.Title}: {like:0.00}, melodies {a.MelodyLikeness(b):0.00}");
     }
 
-    /// <summary>What each octave from 63 Hz to 16 kHz has of the whole. Records that people like fall by about 2 dB an octave up to 4 kHz and faster above.</summary>
+    /// <summary>
+    /// What each octave from 63 Hz to 16 kHz has of the whole. Records that people like fall by about 2 dB an octave up to 4 kHz and faster above.
+    /// </summary>
     static double[] Octaves(short[] samples)
     {
         var sums = new double[9];
         for (int frame = Spectrum.Size; frame < samples.Length / 2; frame += AudioClip.Rate / 4)
         {
             var power = Spectrum.At(samples, frame);
-            for (int n = 4; n < power.Length; n++) sums[Math.Clamp((int)Math.Round(Math.Log2(n * (double)AudioClip.Rate / Spectrum.Size / 62.5)), 0, 8)] += power[n];
+            for (int n = 4; n < power.Length; n++)
+            {
+                double octave = Math.Log2(n * (double)AudioClip.Rate / Spectrum.Size / 62.5);
+                sums[Math.Clamp((int)Math.Round(octave), 0, 8)] += power[n];
+            }
         }
         return [.. sums.Select(s => 10 * Math.Log10(s / sums[1]))];
     }
@@ -80,7 +113,8 @@ static class Bench
     static double Span(short[] samples)
     {
         var loud = new List<double>();
-        for (int at = 0; at + 6 * AudioClip.Rate < samples.Length; at += 2 * AudioClip.Rate) loud.Add(LoudnessMeter.Loudness(samples.AsSpan(at, 6 * AudioClip.Rate)));
+        for (int at = 0; at + 6 * AudioClip.Rate < samples.Length; at += 2 * AudioClip.Rate)
+            loud.Add(LoudnessMeter.Loudness(samples.AsSpan(at, 6 * AudioClip.Rate)));
         loud.Sort();
         return loud[loud.Count * 9 / 10] - loud[loud.Count / 10];
     }
@@ -136,7 +170,8 @@ static class Bench
     // How loud each seat of the band is while it plays, in LUFS, when the whole piece has -17.
     static readonly Dictionary<string, double> seats = new()
     {
-        ["kick"] = -23, ["snare"] = -25, ["clap"] = -27.5, ["hat"] = -33.5, ["open"] = -36, ["rim"] = -36, ["tom"] = -28, ["crash"] = -32.5, ["riser"] = -34,
+        ["kick"] = -23, ["snare"] = -25, ["clap"] = -27.5, ["hat"] = -33.5, ["open"] = -36, ["rim"] = -36, ["tom"] = -28,
+        ["crash"] = -32.5, ["riser"] = -34,
         ["bass"] = -21.5, ["comp"] = -26.5, ["arp"] = -29, ["pad"] = -28.5, ["lead"] = -22, ["bright"] = -26,
     };
 
@@ -147,16 +182,19 @@ static class Bench
         foreach (var part in score.Parts.Values)
         {
             double loud = LoudnessMeter.Loudness(Play(book, score, tempo, part.Name, out _)), wanted = seats.GetValueOrDefault(part.Name, -23);
-            if (loud > -80 && Math.Abs(wanted - loud) > 1) Console.WriteLine($"part {part.Name,-7} {part.Patch,-12} {part.Level + wanted - loud,4:0} instead of {part.Level:0}");
+            if (loud > -80 && Math.Abs(wanted - loud) > 1)
+                Console.WriteLine($"part {part.Name,-7} {part.Patch,-12} {part.Level + wanted - loud,4:0} instead of {part.Level:0}");
         }
-        Console.WriteLine($"gain {score.Gain - 16.8 - LoudnessMeter.Loudness(Play(book, score, tempo, null, out _)):0.0} instead of {score.Gain:0.0}");
+        double whole = LoudnessMeter.Loudness(Play(book, score, tempo, null, out _));
+        Console.WriteLine($"gain {score.Gain - 16.8 - whole:0.0} instead of {score.Gain:0.0}");
     }
 
     /// <summary>How much of each part's energy lies where the rest of the band is less than 6 dB louder: what can be picked out.</summary>
     public static void Masks(MusicBook book, int world)
     {
         var (score, tempo) = Read(book, world);
-        var parts = score.Parts.Keys.Select(name => (Name: name, Samples: Play(book, score, tempo, name, out _))).Where(static p => LoudnessMeter.Loudness(p.Samples) > -80).ToList();
+        var parts = score.Parts.Keys.Select(name => (Name: name, Samples: Play(book, score, tempo, name, out _)))
+            .Where(static p => LoudnessMeter.Loudness(p.Samples) > -80).ToList();
         var heard = new double[parts.Count];
         var all = new double[parts.Count];
         for (int frame = 2 * AudioClip.Rate; frame < parts[0].Samples.Length / 2; frame += AudioClip.Rate / 3)
@@ -173,7 +211,8 @@ static class Bench
             }
         }
         for (int p = 0; p < parts.Count; p++)
-            Console.WriteLine($"{parts[p].Name,-8} {score.Parts[parts[p].Name].Patch,-14} {LoudnessMeter.Loudness(parts[p].Samples),6:0.0} LUFS, {100 * heard[p] / all[p],3:0} % to be picked out");
+            Console.WriteLine($"{parts[p].Name,-8} {score.Parts[parts[p].Name].Patch,-14} {LoudnessMeter.Loudness(parts[p].Samples),6:0.0} LUFS, "
+                + $"{100 * heard[p] / all[p],3:0} % to be picked out");
     }
 
     public static void Beats(int world)
@@ -226,7 +265,8 @@ static class Bench
             var clip = new AudioClip(name, 0.0);
             book.Effects.Record(clip, name, key);
             short[] samples = clip.Sound!.ToArray();
-            Console.WriteLine($"{name,-14} {clip.Length:0.00} s, loudest moment {LoudnessMeter.LoudestMoment(samples):0.0} LUFS, peak {LoudnessMeter.Peak(samples):0.0} dB");
+            Console.WriteLine($"{name,-14} {clip.Length:0.00} s, "
+                + $"loudest moment {LoudnessMeter.LoudestMoment(samples):0.0} LUFS, peak {LoudnessMeter.Peak(samples):0.0} dB");
             if (folder is not null) WaveFile.Write(Path.Combine(folder, name + ".wav"), samples);
         }
     }

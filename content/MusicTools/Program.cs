@@ -13,7 +13,10 @@ switch (args)
     case ["compare"]: Bench.Compare(book); return 0;
     case ["levels", var world]: Bench.Levels(book, int.Parse(world)); return 0;
     case ["masks", var world]: Bench.Masks(book, int.Parse(world)); return 0;
-    case ["portrait", var world, var file, .. var rest]: Bench.Portray(book, int.Parse(world), file, rest.Length > 0 ? double.Parse(rest[0]) : 0, rest.Length > 1 ? double.Parse(rest[1]) : 0); return 0;
+    case ["portrait", var world, var file]: Bench.Portray(book, int.Parse(world), file, 0, 0); return 0;
+    case ["portrait", var world, var file, var from, var to]:
+        Bench.Portray(book, int.Parse(world), file, double.Parse(from), double.Parse(to));
+        return 0;
     case ["voices", var file, .. var patches]: Bench.Voices(static name => File.ReadAllText(folder + name + ".txt"), book, file, patches); return 0;
     case ["beats", var world]: Bench.Beats(int.Parse(world)); return 0;
     case ["room", var seconds]: Bench.Knock(double.Parse(seconds)); return 0;

@@ -4,7 +4,8 @@ namespace Fivelane.Music;
 /// <param name="Late">seconds behind its row, as the upper notes of a strummed chord are</param>
 /// <param name="SlurFrom">semitones from this note to the one it follows without a gap</param>
 /// <param name="IsStruck">a player would begin it anew: it carries the beat or lies too far from the note before</param>
-readonly record struct Note(double Row, double Rows, Part Part, double Pitch, double Force, double Late = 0, double SlurFrom = 0, bool IsStruck = true);
+readonly record struct Note(
+    double Row, double Rows, Part Part, double Pitch, double Force, double Late = 0, double SlurFrom = 0, bool IsStruck = true);
 
 /// <summary>A stretch of the track that plays one scene.</summary>
 public readonly record struct Section(string Scene, int Row, int Rows);
@@ -34,8 +35,7 @@ sealed class Arranger
             Sections.Add(new Section(name, row, beats * beat));
             int first = Notes.Count;
             PlayScene(scene, row, beats);
-            for (int i = first; i < Notes.Count; i++)
-                Notes[i] = Notes[i] with { Force = Notes[i].Force * double.Lerp(scene.Force, scene.LastForce, (Notes[i].Row - row) / (beats * beat)) };
+            Swell(first, scene, row, beats * beat);
             row += beats * beat;
         }
         Notes.Sort(static (a, b) => a.Row.CompareTo(b.Row));
@@ -45,6 +45,16 @@ sealed class Arranger
     public List<Section> Sections { get; } = [];
     /// <summary>Long melody notes a semitone above a note of their chord: where a writer should look again.</summary>
     public List<string> Rubs { get; } = [];
+
+    /// <summary>Has a scene's notes played as hard as it wants them.</summary>
+    void Swell(int first, ScoreScene scene, int row, int rows)
+    {
+        for (int i = first; i < Notes.Count; i++)
+        {
+            double force = double.Lerp(scene.Force, scene.LastForce, (Notes[i].Row - row) / rows);
+            Notes[i] = Notes[i] with { Force = Notes[i].Force * force };
+        }
+    }
 
     void PlayScene(ScoreScene scene, int row, int beats)
     {
@@ -151,7 +161,8 @@ sealed class Arranger
                 }
                 double pitch = sings ? chord.Pitch(role.IsSecondVoice ? chord.Below(step) : step) : Bass(chord, step);
                 // A bass knows where it goes: its last short note lies next to the coming root.
-                bool leads = !sings && !mark.IsOnBeat && mark.Rows <= ShortestHalf && at + 1 < chords.Length && chords[at + 1].Foot != chord.Foot && row + mark.Rows > (at + 1) * beat - 1.01;
+                bool changes = at + 1 < chords.Length && chords[at + 1].Foot != chord.Foot && row + mark.Rows > (at + 1) * beat - 1.01;
+                bool leads = changes && !sings && !mark.IsOnBeat && mark.Rows <= ShortestHalf;
                 if (leads) pitch = Approach(chords[at + 1], pitch);
                 if (sings && length >= beat / 3.0 && chord.Rubs(step)) Rubs.Add($"{name} beat {start / beat + at} '{mark.Sign}'");
                 double back = sings && Math.Abs(row - lastEnd) < 1e-6 ? lastPitch - pitch : 0;
@@ -162,7 +173,11 @@ sealed class Arranger
                 (lastEnd, lastPitch) = (row + length, pitch);
             }
 
-        void Add(Note note) => Notes.Add(note with { Pitch = note.Pitch + 12 * part.Octave, Late = note.Late + part.Late + Unevenness * random.NextUnit() });
+        void Add(Note note)
+        {
+            double late = note.Late + part.Late + Unevenness * random.NextUnit();
+            Notes.Add(note with { Pitch = note.Pitch + 12 * part.Octave, Late = late });
+        }
     }
 
     /// <summary>Lays a section's chords for a part, each close to the one before.</summary>
@@ -192,7 +207,7 @@ sealed class Arranger
     /// <summary>The step above or below a chord's bass note, whichever is nearer to where the player's hand is.</summary>
     static double Approach(Chord next, double from)
     {
-        int root = Bass(next, 0), low = root + next.Pitch(next.Foot - 1) - next.Pitch(next.Foot), high = root + next.Pitch(next.Foot + 1) - next.Pitch(next.Foot);
+        int up = Bass(next, 0) - next.Pitch(next.Foot), low = up + next.Pitch(next.Foot - 1), high = up + next.Pitch(next.Foot + 1);
         return Math.Abs(low - from) <= Math.Abs(high - from) ? low : high;
     }
 

@@ -17,14 +17,17 @@ sealed class Chord
         if (sign[0] is 'b' or '#') shift = sign[at++] == 'b' ? -1 : 1;
         if (at >= sign.Length || sign[at] is < '1' or > '7') throw new FormatException($"'{sign}' is no chord");
         Foot = Root = sign[at++] - '1';
-        if (halves.Length > 1) Foot = halves[1] is [>= '1' and <= '7' and var foot] ? foot - '1' : throw new FormatException($"'{halves[1]}' is no bass note");
+        if (halves.Length > 1)
+            Foot = halves[1] is [>= '1' and <= '7' and var foot] ? foot - '1' : throw new FormatException($"'{halves[1]}' is no bass note");
         string kind = sign[at..];
         (this.key, scale) = (key, (int[])key.Scale.Clone());
         if (shift != 0) scale[Root] += shift;
         if (kind.Contains('M')) Bend(4, 7);
         if (kind.Contains('m')) Bend(3, 7);
         int third = Root + (kind.Contains('s') ? 3 : 2);
-        Steps = kind.Contains('7') ? [Root, third, Root + 4, Root + 6] : kind.Contains('9') ? [Root, third, Root + 4, Root + 8] : [Root, third, Root + 4];
+        Steps = kind.Contains('7') ? [Root, third, Root + 4, Root + 6]
+            : kind.Contains('9') ? [Root, third, Root + 4, Root + 8]
+            : [Root, third, Root + 4];
     }
 
     /// <summary>Step of the scale, 0 to 6.</summary>

@@ -31,7 +31,11 @@ sealed class Diffuser(int first, int second, int third)
     void TakeLow(Span<float> block)
     {
         float deep = low;
-        for (int i = 0; i < block.Length; i++) block[i] -= deep = (1 - Low) * deep + Low * block[i];
+        for (int i = 0; i < block.Length; i++)
+        {
+            deep = (1 - Low) * deep + Low * block[i];
+            block[i] -= deep;
+        }
         low = deep;
     }
 

@@ -35,16 +35,19 @@ public sealed class EffectBook
         var effect = effects[name];
         lock (memory)
         {
-            clip.Record([.. Enumerable.Range(0, effect.Notes.Max(static n => n.Steps.Length)).Select(take => new PackedSound(Render(effect, key, take)))]);
+            int takes = effect.Notes.Max(static n => n.Steps.Length);
+            clip.Record([.. Enumerable.Range(0, takes).Select(take => new PackedSound(Render(effect, key, take)))]);
             memory.GiveBackAll();
         }
     }
 
-    static Patch PatchOf(Statement s, IReadOnlyDictionary<string, Patch> patches) => patches.GetValueOrDefault(s.Word()) ?? throw s.Error("unknown patch");
+    static Patch PatchOf(Statement s, IReadOnlyDictionary<string, Patch> patches) =>
+        patches.GetValueOrDefault(s.Word()) ?? throw s.Error("unknown patch");
 
     short[] Render(Effect effect, MusicKey key, int take)
     {
-        var notes = effect.Notes.ConvertAll(n => (At: (int)(n.At * AudioClip.Rate), Gain: (float)Math.Pow(10, n.Level / 20), Sound: SoundOf(n, key, take)));
+        var notes = effect.Notes.ConvertAll(n =>
+            (At: (int)(n.At * AudioClip.Rate), Gain: (float)Math.Pow(10, n.Level / 20), Sound: SoundOf(n, key, take)));
         int length = notes.Max(static n => n.At + n.Sound.Length) + (int)(effect.Room * AudioClip.Rate);
         var samples = new short[2 * length];
         var space = new Space(0, RoomSeconds);

@@ -36,7 +36,9 @@ public sealed class MusicBook
     /// <summary>What is written down of a piece itself; the mood that it is like has a text of its own.</summary>
     public string TextOf(string piece) => textOf(piece) ?? LineOf(piece);
 
-    /// <summary>Looks for parts, lines, chords and patches that the piece names but nobody wrote; the first one is a <see cref="FormatException"/>.</summary>
+    /// <summary>
+    /// Looks for parts, lines, chords and patches that the piece names but nobody wrote; the first one is a <see cref="FormatException"/>.
+    /// </summary>
     /// <returns>melody notes that rub against their chords, which is no mistake but worth another look</returns>
     public IReadOnlyList<string> Check(Score score, TempoMap tempo)
     {
@@ -75,7 +77,8 @@ public sealed class MusicBook
     {
         foreach (var s in Statement.Read("pieces", Text("pieces")))
             if (s.Verb == piece)
-                return $"like {s.Word()}\nkey {s.Word()} {s.Word()}\nseed {s.Whole().ToString(CultureInfo.InvariantCulture)}\ntitle {string.Join(' ', s.Rest())}";
+                return string.Create(CultureInfo.InvariantCulture,
+                    $"like {s.Word()}\nkey {s.Word()} {s.Word()}\nseed {s.Whole()}\ntitle {string.Join(' ', s.Rest())}");
         throw new FormatException($"There is no piece '{piece}'");
     }
 }

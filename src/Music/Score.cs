@@ -26,7 +26,9 @@ sealed record Part(string Name, string Patch, double Level)
 /// <summary>What a part does in a scene: it plays one of some lines between two of its beats; as second voice it sings below them.</summary>
 sealed record Role(string Part, string[] Lines, int From, int To, bool IsSecondVoice);
 
-/// <summary>Who plays what, over which chords, how bright the band sounds behind the drums, and how hard everybody plays, from first note to last.</summary>
+/// <summary>
+/// Who plays what, over which chords, how bright the band sounds behind the drums, and how hard everybody plays, from the first note to the last.
+/// </summary>
 sealed record ScoreScene(string Name, string Chords, Role[] Roles, double Light, double Force, double LastForce);
 
 /// <summary>A piece of music as its text tells it. What the text leaves open the <see cref="Composer"/> has filled in.</summary>

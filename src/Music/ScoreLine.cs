@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Fivelane.Music;
 
-/// <summary>One sign of a line: where it starts and how long it lasts, in rows. The first sign of a beat carries the accent, its fourth row a lighter one.</summary>
+/// <summary>
+/// One sign of a line: where it starts and how long it lasts, in rows. The first sign of a beat carries the accent, its fourth row a lighter one.
+/// </summary>
 readonly record struct Mark(double Row, double Rows, char Sign, bool IsOnBeat, bool IsOnHalf);
 
 /// <summary>
@@ -33,9 +35,11 @@ static class ScoreLine
     public static string Fit(IEnumerable<string> versions, int beat)
     {
         int signs = SignsFor(beat);
-        string? fit = versions.FirstOrDefault(v => SignsABeat(v) % beat == 0) ?? versions.FirstOrDefault(v => SignsABeat(v) is var n && (n % signs == 0 || signs % n == 0));
+        string? fit = versions.FirstOrDefault(v => SignsABeat(v) % beat == 0)
+            ?? versions.FirstOrDefault(v => SignsABeat(v) is var n && (n % signs == 0 || signs % n == 0));
         if (fit is not null) return fit;
-        string six = versions.FirstOrDefault(static v => SignsABeat(v) % 6 == 0) ?? throw new FormatException($"no version for {beat} rows: {versions.First()}");
+        string six = versions.FirstOrDefault(static v => SignsABeat(v) % 6 == 0)
+            ?? throw new FormatException($"no version for {beat} rows: {versions.First()}");
         return string.Join('|', six.Split('|').Select(cell => Move(cell, signs)));
     }
 

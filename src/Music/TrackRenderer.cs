@@ -58,8 +58,9 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
                 int at = (int)(seconds * AudioClip.Rate) - lap - start;
                 if (at >= Block) break;
                 if (note.Part.Name == "kick") duck.Press(at, note.Force);
-                if (only is null || note.Part.Name == only)
-                    Begin(seats[note.Part], note, start, at + (int)(note.Late * AudioClip.Rate), tempo.SecondsAt(note.Row + note.Rows) - seconds, next);
+                if (only is not null && note.Part.Name != only) continue;
+                double lasts = tempo.SecondsAt(note.Row + note.Rows) - seconds;
+                Begin(seats[note.Part], note, start, at + (int)(note.Late * AudioClip.Rate), lasts, next);
             }
             duck.Run(press);
             foreach (var bus in (ReadOnlySpan<StereoBlock>)[drums, band, toEcho, toRoom]) bus.Clear();
