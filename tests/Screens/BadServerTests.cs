@@ -47,23 +47,26 @@ public class BadServerTests
         }
     }
 
-    [Fact]
-    public void An_answer_that_comes_during_a_run_waits_for_its_end()
+    /// <param name="leaves">the player goes back; otherwise something leads him away while he waits</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_answer_that_comes_during_a_run_waits_for_its_end(bool leaves)
     {
         using var server = new LocalServer();
         server.Answer("qx/b/p", """{"res_code":"0","protocol_ver":"100003","data":{"userid":"u1","idType":"1","level_data":[{"id":2,"score":70,"diamonds":3,"crown":0}]}}""");
         server.Gate.Reset();
-        Device.Once(server.Address.TrimEnd('/'), static (game, address) =>
+        Device.Once((server.Address.TrimEnd('/'), leaves), static (game, v) =>
         {
             TestLevel.Write(1, TestLevel.Plain(60, [.. Enumerable.Range(30, 9).Select(static row => (row, "0,0,0,0,0"))]));
-            OpenMenu(game, address);
+            OpenMenu(game, v.Item1);
             Ask(game, ViewNames.ResumeProgressViewModule);
             game.Run(3);
-            game.Tap(Key.Escape);
+            if (v.leaves) game.Tap(Key.Escape);
             GameTools.RequestWorldEntry(1);
             game.WaitForStart();
             game.StartRolling();
-            WebRequest.Get(address + "/open");
+            WebRequest.Get(v.Item1 + "/open");
             game.RunUntil(static () => WorldProgressStore.GetBestProgress(1) == 70);
             game.Run(1);
             Assert.True(GameManager.IsPlaying && !Views.IsOpen(ViewNames.DialogYesViewModule));

@@ -67,7 +67,8 @@ public static class UITools
         });
         ask(Once.Of<T>(answer =>
         {
-            if (!isWaiting)
+            // Whatever closed the cover, a run may be on by now.
+            if (!isWaiting || !Singleton<ViewManager>.Instance.IsOpen(ViewNames.ProcessingViewModule))
             {
                 QuietMoments.Tell(() => answered(answer));
                 return;
