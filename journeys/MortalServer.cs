@@ -9,7 +9,7 @@ namespace Fivelane.Journeys;
 /// <summary>A server with a trial shop, in a process of its own that is killed every few seconds and started again.</summary>
 sealed class MortalServer : IDisposable
 {
-    const int ShortestLife = 1000, LongestLife = 8000;
+    const int ShortestLife = 2000, LongestLife = 12000;
 
     readonly string file;
     readonly Thread fate;

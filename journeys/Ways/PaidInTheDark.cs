@@ -17,6 +17,9 @@ static class PaidInTheDark
 
     const int KeysInPack = 3;
 
+    /// <summary>A server that is killed while it starts needs a few lives until it answers.</summary>
+    static readonly TimeSpan longestOutage = TimeSpan.FromMinutes(2);
+
     public static readonly Journey Journey = new("paid-in-the-dark", [.. Enumerable.Repeat<Action<Player>>(BuyInTheDark, Cuts), CountAll]) { HasServer = true, LosesPower = true };
 
     static void BuyInTheDark(Player p)
@@ -43,11 +46,11 @@ static class PaidInTheDark
         while (!Views.IsOpen(ViewNames.LoginViewModule)) p.Wait(0.1);
         int paid = -1;
         QelPPurchaseUtils.restoreCompleteEvent += orders => paid = orders.Length > 0 ? Json.Parse(orders).Count : -1;
-        for (int tries = 0; tries < 100 && (paid < 0 || !IAPManager.IsThere); tries++)
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed < longestOutage && (paid < 0 || !IAPManager.IsThere); p.Wait(0.5))
         {
+            Thread.Sleep(100);
             IAPManager.InitializePurchasing(); // the server may just be down
             QelPPurchaseUtils.restoreCompletedTransactions("to count them");
-            p.Wait(0.5);
         }
         Console.WriteLine($"{paid} packs paid, {PropUtil.Get_YaoShi} keys");
         p.Check(PropUtil.Get_YaoShi == paid * KeysInPack);
