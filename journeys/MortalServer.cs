@@ -48,7 +48,8 @@ sealed class MortalServer : IDisposable
         for (var random = new Random(); !isOver; deaths++)
         {
             using var server = Process.Start(Environment.ProcessPath!, ["serve", Address, file]);
-            for (long end = Environment.TickCount64 + random.Next(ShortestLife, LongestLife); Environment.TickCount64 < end && !isOver;) Thread.Sleep(10);
+            long end = Environment.TickCount64 + random.Next(ShortestLife, LongestLife);
+            while (Environment.TickCount64 < end && !isOver) Thread.Sleep(10);
             server.Kill();
             server.WaitForExit();
         }

@@ -4,8 +4,8 @@ using System.Threading;
 namespace Fivelane.Journeys;
 
 /// <summary>
-/// Somebody buys one thing after the other in the shop, while now the game and now its server are killed. Whatever the moment, the player ends up with
-/// exactly what the server knows to be paid.
+/// Somebody buys one thing after the other in the shop, while now the game and now its server are killed. Whatever the moment, the player ends up
+/// with exactly what the server knows to be paid.
 /// </summary>
 static class PaidInTheDark
 {
@@ -20,7 +20,10 @@ static class PaidInTheDark
     /// <summary>A server that is killed while it starts needs a few lives until it answers.</summary>
     static readonly TimeSpan longestOutage = TimeSpan.FromMinutes(2);
 
-    public static readonly Journey Journey = new("paid-in-the-dark", [.. Enumerable.Repeat<Action<Player>>(BuyInTheDark, Cuts), CountAll]) { HasServer = true, LosesPower = true };
+    public static readonly Journey Journey = new("paid-in-the-dark", [.. Enumerable.Repeat<Action<Player>>(BuyInTheDark, Cuts), CountAll])
+    {
+        HasServer = true, LosesPower = true,
+    };
 
     static void BuyInTheDark(Player p)
     {

@@ -14,7 +14,7 @@ interface IPayments
     /// <summary>Takes the price of an order; once, however often it is asked to for the same id. False when the order wasn't paid.</summary>
     Task<bool> TakeAsync(Player player, Order order, ShopProduct product);
 
-    /// <summary>All that a player has paid and got back, as far as the service knows: also what the server was never told, or has forgotten.</summary>
+    /// <summary>All that a player has paid and got back, also what the server was never told or has forgotten.</summary>
     Task<IReadOnlyList<Order>> HistoryAsync(Player player);
 }
 

@@ -6,10 +6,12 @@ namespace Fivelane.Server;
 /// </summary>
 static class Orders
 {
+    const int SecondsOfDay = 24 * 60 * 60;
+
     public static void CreateTable(Session data) => data.Run($"""
         -- Paid is the place among all that was ever paid; nothing stands there before.
-        CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, player INTEGER NOT NULL REFERENCES players, product TEXT NOT NULL, returned INTEGER NOT NULL,
-            asked INTEGER NOT NULL, paid INTEGER, confirmed INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, player INTEGER NOT NULL REFERENCES players, product TEXT NOT NULL,
+            returned INTEGER NOT NULL, asked INTEGER NOT NULL, paid INTEGER, confirmed INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS orders_of_player ON orders (player, paid);
         """);
 
@@ -17,12 +19,14 @@ static class Orders
     /// <returns>false for an id that stands for another wish, be it somebody else's</returns>
     public static bool Note(Session data, Player player, Order order)
     {
-        data.Run($"INSERT OR IGNORE INTO orders (id, player, product, returned, asked) VALUES ({order.Id}, {player.Id}, {order.Product}, {order.IsReturn}, {Now})");
-        return data.Read($"SELECT 1 FROM orders WHERE id = {order.Id} AND player = {player.Id} AND product = {order.Product} AND returned = {order.IsReturn}", static _ => true).Count > 0;
+        var (id, product, isReturn) = order;
+        data.Run($"INSERT OR IGNORE INTO orders (id, player, product, returned, asked) VALUES ({id}, {player.Id}, {product}, {isReturn}, {Now})");
+        return data.Read($"SELECT 1 FROM orders WHERE id = {id} AND player = {player.Id} AND product = {product} AND returned = {isReturn}", static _ => true).Count > 0;
     }
 
-    public static void MarkPaid(Session data, Player player, string id) =>
-        data.Run($"UPDATE orders SET paid = (SELECT coalesce(max(paid), 0) + 1 FROM orders) WHERE id = {id} AND player = {player.Id} AND paid IS NULL");
+    public static void MarkPaid(Session data, Player player, string id) => data.Run($"""
+        UPDATE orders SET paid = (SELECT coalesce(max(paid), 0) + 1 FROM orders) WHERE id = {id} AND player = {player.Id} AND paid IS NULL
+        """);
 
     /// <summary>The game has the goods. Only what was paid can be confirmed, and only by whoever paid it.</summary>
     public static void Confirm(Session data, Player player, string id) =>
@@ -35,7 +39,7 @@ static class Orders
 
     /// <summary>Wishes of the last day, paid or not.</summary>
     public static int CountOfDay(Session data, Player player) =>
-        data.Read($"SELECT count(*) FROM orders WHERE player = {player.Id} AND asked > {Now - (long)TimeSpan.FromDays(1).TotalSeconds}", static r => r.GetInt32(0)).Single();
+        data.Read($"SELECT count(*) FROM orders WHERE player = {player.Id} AND asked > {Now - SecondsOfDay}", static r => r.GetInt32(0)).Single();
 
     static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 

@@ -31,24 +31,27 @@ sealed partial class ShopFeature : IFeature
     public void Map(Site site)
     {
         if (site.Options.Shop.Length == 0) return;
-        if (!Kinds.TryGetValue(site.Options.Shop, out var open)) throw new ArgumentException($"There is no shop \"{site.Options.Shop}\", only {string.Join(", ", Kinds.Keys)}.");
+        if (!Kinds.TryGetValue(site.Options.Shop, out var open))
+            throw new ArgumentException($"There is no shop \"{site.Options.Shop}\", only {string.Join(", ", Kinds.Keys)}.");
         var (data, payments) = (site.Data, open());
         var actions = new Dictionary<int, Func<GameRequest, Player, Task<Reply>>>
         {
-            [100101] = (request, _) => Task.FromResult(Reply.Accept(request.Action, new { products = ShopProduct.All.Values.Select(p => p.Describe(payments.IsTrial)) })),
+            [100101] = (request, _) => Task.FromResult(Reply.Accept(request.Action, new { products = ShopProduct.All.Values.Select(Describe) })),
             [100102] = (request, player) => Sell(data, payments, request, player),
             [100103] = async (request, player) => Reply.Accept(request.Action, new { orders = await Tell(data, payments, player) }),
             [100104] = (request, player) => Confirm(data, request, player),
         };
-        site.MapGame("/qx/shop", (request, player) =>
-            actions.TryGetValue(request.Action, out var answer) ? answer(request, player) : Task.FromResult(Reply.Refuse(request.Action, ResultCode.Unreadable)));
+        site.MapGame("/qx/shop", (request, player) => actions.TryGetValue(request.Action, out var answer)
+            ? answer(request, player) : Task.FromResult(Reply.Refuse(request.Action, ResultCode.Unreadable)));
+
+        object Describe(ShopProduct product) => product.Describe(payments.IsTrial);
     }
 
     static async Task<Reply> Sell(Database data, IPayments payments, GameRequest request, Player player)
     {
         var order = new Order(request.Text("orderId"), request.Text("productId"));
-        // Nobody pays another price than the one he saw.
-        if (!OrderId().IsMatch(order.Id) || !ShopProduct.All.TryGetValue(order.Product, out var product) || request.Text("price") != product.PriceText(payments.IsTrial))
+        if (!OrderId().IsMatch(order.Id) || !ShopProduct.All.TryGetValue(order.Product, out var product)
+            || request.Text("price") != product.PriceText(payments.IsTrial)) // nobody pays another price than the one he saw
             return Reply.Refuse(request.Action, ResultCode.Implausible);
         if (await data.ReadAsync(d => Orders.CountOfDay(d, player)) >= MostOrdersOfDay) return Reply.Refuse(request.Action, ResultCode.TooMany);
         if (!await data.WriteAsync(d => Orders.Note(d, player, order))) return Reply.Refuse(request.Action, ResultCode.NotYours);
@@ -67,11 +70,13 @@ sealed partial class ShopFeature : IFeature
                 if (Orders.Note(d, player, order)) Orders.MarkPaid(d, player, order.Id);
             return Orders.PaidBy(d, player);
         });
-        var told = paid.Select(p => Describe(p.Order, p.Order != wish ? PaidEarlier : ShopProduct.All[wish.Product].IsForGood ? PaidForGood : Paid, p.IsConfirmed));
+        int present = wish is not null && ShopProduct.All[wish.Product].IsForGood ? PaidForGood : Paid;
+        var told = paid.Select(p => Describe(p.Order, p.Order == wish ? present : PaidEarlier, p.IsConfirmed));
         return wish is null || paid.Exists(p => p.Order == wish) ? told : told.Append(Describe(wish, NotPaid, confirmed: false));
     }
 
-    static object Describe(Order order, int status, bool confirmed) => new { status, orderId = order.Id, productId = order.Product, returned = order.IsReturn, confirmed };
+    static object Describe(Order order, int status, bool confirmed) =>
+        new { status, orderId = order.Id, productId = order.Product, returned = order.IsReturn, confirmed };
 
     static async Task<Reply> Confirm(Database data, GameRequest request, Player player)
     {

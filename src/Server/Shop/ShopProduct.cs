@@ -31,10 +31,14 @@ sealed record ShopProduct(string Id, string Title, decimal Price, bool IsForGood
         int id = Column("storeProductId"), title = Column("label"), price = Column("priceText"), item = Column("itemId");
         var products = new Dictionary<string, ShopProduct>();
         foreach (string[] row in rows.Skip(1))
-            products.TryAdd(row[id], new(row[id], row[title], decimal.Parse(row[price].TrimStart('$'), CultureInfo.InvariantCulture), IsOwned(int.Parse(row[item], CultureInfo.InvariantCulture))));
+        {
+            decimal dollars = decimal.Parse(row[price].TrimStart('$'), CultureInfo.InvariantCulture);
+            products.TryAdd(row[id], new(row[id], row[title], dollars, IsOwned(int.Parse(row[item], CultureInfo.InvariantCulture))));
+        }
         return products;
 
-        int Column(string name) => Array.IndexOf(names, name) is >= 0 and var at ? at : throw new FormatException($"The table of products has no column \"{name}\"");
+        int Column(string name) =>
+            Array.IndexOf(names, name) is >= 0 and var at ? at : throw new FormatException($"The table of products has no column \"{name}\"");
     }
 
     /// <summary>Balls without end, heroes and worlds are had once. Everything else is used up.</summary>

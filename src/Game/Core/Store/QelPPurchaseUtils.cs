@@ -5,7 +5,8 @@ namespace Fivelane.Game;
 public sealed record PurchaseResult(string orderId, string productId, bool isReturned);
 
 /// <summary>A product as the shop describes it, all in texts that are ready to be shown.</summary>
-public sealed record StoreProductDetails(string productId, string type, string price, string priceAmountMicros, string priceCurrencyCode, string title, string description);
+public sealed record StoreProductDetails(string productId, string type, string price, string priceAmountMicros, string priceCurrencyCode, string title,
+    string description);
 
 /// <summary>
 /// Speaks with the shop. Its answers arrive as messages in JSON, and whoever wants to know hears of them as events. There is one, and it outlives all
@@ -41,8 +42,8 @@ public sealed class QelPPurchaseUtils : Component
     public static void requestProducts() => Store.AskProducts(static products => receiver?.onGetProductInfos(products ?? ""));
 
     /// <summary>
-    /// Says an order until an answer comes; it costs once. Whatever else was paid comes along. Should there be no answer for long, nobody knows whether
-    /// it was paid, and nobody hears anything.
+    /// Says an order until an answer comes; it costs once. Whatever else was paid comes along. Should there be no answer for long, nobody knows
+    /// whether it was paid, and nobody hears anything.
     /// </summary>
     public static void buyProduct(string productId, string orderId, string price) => buying = receiver?.StartTask(Insist(productId, orderId, price));
 
@@ -71,7 +72,8 @@ public sealed class QelPPurchaseUtils : Component
         foreach (var order in Hear(orders))
             if (order["returned"].Text == "true") owned.Remove(order["productId"].Text);
             else if (asked.Contains(order["productId"].Text)) owned.Add(order["productId"].Text);
-        receiver?.onRequestNonConsumableProductStatusWithResult(orders is null ? "" : Json.NewList(owned.Distinct().Select(static id => (Json)id)).ToString());
+        string answer = orders is null ? "" : Json.NewList(owned.Distinct().Select(static id => (Json)id)).ToString();
+        receiver?.onRequestNonConsumableProductStatusWithResult(answer);
     });
 
     /// <summary>The goods of an order are there; the shop need not worry about it.</summary>
@@ -91,8 +93,12 @@ public sealed class QelPPurchaseUtils : Component
         if (Read(message) is not { } order) return;
         switch (order["status"].Whole)
         {
-            case >= 100 and <= 103: purchaseSuccessfulEvent?.Invoke(new(order["orderId"].Text, order["productId"].Text, order["returned"].Text == "true")); break;
-            case 200 or 201 or 202 or 203 or 205 or 206 or 400: purchaseFailedEvent?.Invoke(LanguageManager.GetText(Texts.PurchaseFailed)); break;
+            case >= 100 and <= 103:
+                purchaseSuccessfulEvent?.Invoke(new(order["orderId"].Text, order["productId"].Text, order["returned"].Text == "true"));
+                break;
+            case 200 or 201 or 202 or 203 or 205 or 206 or 400:
+                purchaseFailedEvent?.Invoke(LanguageManager.GetText(Texts.PurchaseFailed));
+                break;
         }
     }
 
@@ -101,9 +107,11 @@ public sealed class QelPPurchaseUtils : Component
     {
         Log.Message($"onGetProductInfos:{message}");
         if (message.Length == 0 || Read(message) is not { Kind: JsonKind.List } products) return;
-        productListReceivedEvent?.Invoke([.. products.Items.Select(static p => new StoreProductDetails(p["productId"].Text, p["type"].Text, p["price"].Text,
-            p["price_amount_micros"].Text, p["price_currency_code"].Text, p["title"].Text, p["description"].Text))]);
+        productListReceivedEvent?.Invoke([.. products.Items.Select(ReadProduct)]);
     }
+
+    static StoreProductDetails ReadProduct(Json p) => new(p["productId"].Text, p["type"].Text, p["price"].Text, p["price_amount_micros"].Text,
+        p["price_currency_code"].Text, p["title"].Text, p["description"].Text);
 
     public void onRestoreProductsWithResult(string message)
     {

@@ -9,15 +9,18 @@ public static partial class IAPManager
     static PurchaseFailureCallback? restoreFailure;
 
     /// <summary>
-    /// Whatever was paid and never arrived comes, as with each question. What was bought for good comes back even if it had arrived: it may have been lost
-    /// since.
+    /// Whatever was paid and never arrived comes, as with each question. What was bought for good comes back even if it had arrived: it may have
+    /// been lost since.
     /// </summary>
     /// <param name="onSuccess">called once, with one of the products</param>
-    /// <param name="onFailure">gets <see cref="PAY_FAILED"/> when nothing was ever bought for good, <see cref="PAY_FAILED_OTHER"/> when nobody answers</param>
+    /// <param name="onFailure">
+    /// gets <see cref="PAY_FAILED"/> when nothing was ever bought for good, <see cref="PAY_FAILED_OTHER"/> when nobody answers
+    /// </param>
     public static void RestoreProductPurchases(PurchaseSuccessCallback onSuccess, PurchaseFailureCallback onFailure)
     {
         (isRestoring, restored, restoreSuccess, restoreFailure) = (true, null, onSuccess, onFailure);
-        QelPPurchaseUtils.requestNonConsumableProductStatusWithProductIDs(string.Join(',', Products.GetAll().Where(static p => PropUtil.IsForGood(p.itemId)).Select(static p => p.storeProductId)));
+        var hadForGood = Products.GetAll().Where(static p => PropUtil.IsForGood(p.itemId)).Select(static p => p.storeProductId);
+        QelPPurchaseUtils.requestNonConsumableProductStatusWithProductIDs(string.Join(',', hadForGood));
     }
 
     static void TakeOwned(string storeProductIds)

@@ -7,8 +7,9 @@ public delegate void PurchaseSuccessCallback(ProductInfo product);
 public delegate void PurchaseFailureCallback(int code);
 
 /// <summary>
-/// Products that cost money, and what they bring. The shop may tell of an order as often as it likes: whatever the game has already is only confirmed,
-/// anything else is handed over. So the game asks for its orders at each start and before it buys, and gets them again with each purchase.
+/// Products that cost money, and what they bring. The shop may tell of an order as often as it likes: whatever the game has already is only
+/// confirmed, anything else is handed over. So the game asks for its orders at each start and before it buys, and gets them again with each
+/// purchase.
 /// </summary>
 public static partial class IAPManager
 {
@@ -71,7 +72,8 @@ public static partial class IAPManager
     public static void SetProductInfos() => QelPPurchaseUtils.requestProducts();
 
     /// <summary>
-    /// Buys a product. One of the two is called once, unless the shop falls silent: then nobody knows whether the order was paid, and what was comes later.
+    /// Buys a product. One of the two is called once, unless the shop falls silent: then nobody knows whether the order was paid, and what was
+    /// comes later.
     /// </summary>
     /// <param name="onFailure">gets <see cref="PAY_SUCESSED_RECOVERY"/> when the same thing had been paid earlier and came instead</param>
     public static void PurchaseProduct(ProductInfo product, PurchaseSuccessCallback onSuccess, PurchaseFailureCallback onFailure)

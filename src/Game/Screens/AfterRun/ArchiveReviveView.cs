@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
-public sealed record ArchivePointResurrectionUI(Transform all, Sprite card, ItemCount heart_count, ItemChange label_change, Label progress_num, ResultProgressBarMono progress, Transform flag,
-    Label explain, Button play, Label play_label, SceneObject label_time, SceneObject goods, Button[] btn_item_, Label[] price_, SceneObject offer, DiamondPrice btn_dia, Button @return) : Widgets;
+public sealed record ArchivePointResurrectionUI(Transform all, Sprite card, ItemCount heart_count, ItemChange label_change, Label progress_num,
+    ResultProgressBarMono progress, Transform flag, Label explain, Button play, Label play_label, SceneObject label_time, SceneObject goods,
+    Button[] btn_item_, Label[] price_, SceneObject offer, DiamondPrice btn_dia, Button @return) : Widgets;
 
 /// <summary>
 /// Offers a dead ball the way back to its last checkpoint: for a heart, for a video or some money that bring hearts, or for nothing.
@@ -19,7 +20,8 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
     static UserStatsDataModule Stats => Modules.Get<UserStatsDataModule>();
     static PlayPackageDataModule Package => Modules.Get<PlayPackageDataModule>();
 
-    protected override LocalMessageType[] Events => [LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_CHANGE_LEVEL_BUYOFF, LocalMessageType.CC_PROP_REFRESH];
+    protected override LocalMessageType[] Events =>
+        [LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_CHANGE_LEVEL_BUYOFF, LocalMessageType.CC_PROP_REFRESH];
 
     public override void HandleEvent(UiEvent e)
     {

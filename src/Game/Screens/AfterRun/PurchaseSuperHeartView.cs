@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record PurchaseSuperHeartUI(Label performance, Label explain_1, Label explain_2, Label explain_3, SceneObject privilege, Label price) : Widgets;
+public sealed record PurchaseSuperHeartUI(Label performance, Label explain_1, Label explain_2, Label explain_3,
+    SceneObject privilege, Label price) : Widgets;
 
 /// <summary>Stands in for the revive on the spot while the player has too few super hearts: a video brings some, and the run goes on.</summary>
 public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNames.PurchaseSuperHeartViewModule), IBackKeyScreen

@@ -1,14 +1,17 @@
 namespace Fivelane.Game;
 
-public sealed record PurchaseUI(SceneObject party, Sprite thing, Label count, SceneObject ask, Label question, SceneObject wait, SceneObject thanks, SceneObject earlier,
-    SceneObject unpaid, SceneObject btn_done, SceneObject trial) : Widgets;
+public sealed record PurchaseUI(SceneObject party, Sprite thing, Label count, SceneObject ask, Label question, SceneObject wait, SceneObject thanks,
+    SceneObject earlier, SceneObject unpaid, SceneObject btn_done, SceneObject trial) : Widgets;
 
-/// <summary>One card for everything that costs money. The thing stays where it is, and the words below it change: a question, a wait, how it ended.</summary>
+/// <summary>
+/// One card for everything that costs money. The thing stays where it is, and the words below it change: a question, a wait, how it ended.
+/// </summary>
 public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModule), IBackKeyScreen
 {
     /// <summary>Seconds for the shop to answer. The card then claims nothing: what was paid after all comes later.</summary>
     const float Patience = 20;
 
+    /// <summary>In the order of the words for them.</summary>
     enum Step { Ask, Wait, Thanks, Earlier, Unpaid }
 
     /// <summary>What names itself better than a number does.</summary>
@@ -33,9 +36,10 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     /// <summary>Asks whether the player wants to pay for a product.</summary>
     /// <param name="bought">goes on once he has seen that it is his</param>
     /// <param name="unpaid">nothing was paid, though he wanted to</param>
-    public static void Offer(string storeProductId, Action? bought = null, Action? unpaid = null) => Instance.Open(IAPManager.Find(storeProductId), Step.Ask, bought, unpaid);
+    public static void Offer(string storeProductId, Action? bought = null, Action? unpaid = null) =>
+        Instance.Open(IAPManager.Find(storeProductId), Step.Ask, bought, unpaid);
 
-    /// <summary>Something has arrived that was paid earlier. The player hears of it when it disturbs him least, and of many such things together.</summary>
+    /// <summary>Something has arrived that was paid earlier. The player hears of it when it disturbs him least, and of several at once.</summary>
     public static void Arrive(ProductInfo product)
     {
         arrived.Add(product);
@@ -70,8 +74,8 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     {
         step = next;
         ui.party.SetActive(step == Step.Thanks);
-        foreach (var (words, when) in ((SceneObject, Step)[])[(ui.ask, Step.Ask), (ui.wait, Step.Wait), (ui.thanks, Step.Thanks), (ui.earlier, Step.Earlier), (ui.unpaid, Step.Unpaid)])
-            words.SetActive(step == when);
+        SceneObject[] words = [ui.ask, ui.wait, ui.thanks, ui.earlier, ui.unpaid];
+        for (int i = 0; i < words.Length; i++) words[i].SetActive(i == (int)step);
         ui.btn_done.SetActive(step > Step.Wait);
     }
 
@@ -81,7 +85,8 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
         waited = 0;
         Show(Step.Wait);
         var wanted = product;
-        IAPManager.PurchaseProduct(wanted, _ => End(wanted, Step.Thanks), code => End(wanted, code == IAPManager.PAY_SUCESSED_RECOVERY ? Step.Earlier : Step.Unpaid));
+        IAPManager.PurchaseProduct(wanted, _ => End(wanted, Step.Thanks),
+            code => End(wanted, code == IAPManager.PAY_SUCESSED_RECOVERY ? Step.Earlier : Step.Unpaid));
     }
 
     /// <summary>The player may have given up waiting.</summary>
