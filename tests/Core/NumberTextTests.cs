@@ -73,4 +73,24 @@ public class NumberTextTests
         var kind = ClassifySigned(v, new(0, 10), new(0, 5), out float actual);
         Assert.Equal((isTrue, isSpecial, value, fraction), (kind.IsTrue, kind.IsSpecial, kind.Value, actual));
     }
+
+    [Theory]
+    [InlineData("  42 ", true, true, 42)]
+    [InlineData("  42 ", false, true, 42)]
+    [InlineData("-5", true, true, -5)]
+    [InlineData("", true, false, -1)]
+    [InlineData(null, false, false, -1)]
+    [InlineData("   ", true, false, -1)]
+    [InlineData("   ", false, false, 0)]
+    [InlineData("4x", true, false, 0)]
+    [InlineData("3000000000", true, false, 0)]
+    public void A_number_is_read_out_of_any_text_without_failing(string? text, bool trim, bool isNumber, int number)
+    {
+        Assert.Equal((isNumber, number), (ParseUtils.CanParseToInt(text, trim, out int value), value));
+Assert.Equal(isNumber ? number : null, ParseUtils.ParseToNullableInt(text, trim));
+    }
+
+    [Fact]
+    public void A_real_has_a_point_whatever_the_players_language() =>
+        Assert.Equal((2.5f, null, null), (ParseUtils.ParseToNullableFloat(" 2.5 "), ParseUtils.ParseToNullableFloat("two"), ParseUtils.ParseToNullableFloat("")));
 }

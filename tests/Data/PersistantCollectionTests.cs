@@ -27,6 +27,7 @@ public sealed class PersistantCollectionTests : IDisposable
         Assert.Equal((false, "Empty"), (list.IsEmpty, list.ToString()));
         list.Add(7);
         Assert.False(list.TryAddUnique(7));
+        Assert.Equal((false, -1, true, 1), (list.FindOrAdd(8, out int added), added, list.FindOrAdd(8, out int found), found));
         list.Clear();
         Assert.Equal((false, false), (Prefs.Has(key), Prefs.Has(key + "[0]")));
     }
