@@ -179,12 +179,15 @@ public class OfferTests
         {
             Assert.True(data.CanShowToday);
             Views.Open(ViewNames.ResultWelfareViewModule);
-            game.Run(4.5);
+            game.RunUntil(static () => Views.IsOpen(ViewNames.WorldAdvertViewModule), 4);
+            game.Run(0.5);
+            game.Tap(Part(ViewNames.WorldAdvertViewModule, "btn_close")); // it doubles the gift
+            game.Run(0.5);
             Assert.False(Part(ViewNames.ResultWelfareViewModule, "btn_get").Active);
             game.Run(1);
             game.Tap(Part(ViewNames.ResultWelfareViewModule, "btn_get"));
             game.Run(4);
-            Assert.Equal((balls + 5 * i, false), (PropUtil.getPropCount(PropUtil.ID_BALL), Views.IsOpen(ViewNames.ResultWelfareViewModule)));
+            Assert.Equal((balls + 10 * i, false), (PropUtil.getPropCount(PropUtil.ID_BALL), Views.IsOpen(ViewNames.ResultWelfareViewModule)));
         }
         Assert.False(data.CanShowToday);
     });

@@ -25,4 +25,30 @@ public class VideoTests
         ADUtils.showAd(AD_SENCE.SCENE_ADD_KEYS, AD_TYPE.TYPE_AD_VIDEO);
         Assert.True(Singleton<ViewManager>.Instance.IsOpen(ViewNames.DialogYesViewModule));
     });
+
+    [Theory]
+    [InlineData("btn_close", false, true)]
+    [InlineData("btn_play", false, false)]
+    [InlineData("", true, true)]
+    public void A_world_that_waits_shows_between_runs_only_on_the_way_out_and_never_to_who_has_paid(string button, bool hasPaid, bool toMenu) =>
+        Device.Once((button, hasPaid, toMenu), static (game, v) =>
+        {
+            game.OpenPath();
+            if (v.hasPaid) PlayerProfiler.OnPremiumModePurchase();
+            game.Clock.Advance(601);
+            for (int run = 0; run < 2; run++)
+            {
+                ADUtils.ShowInterstitial();
+                game.Run(1);
+                Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.WorldAdvertViewModule)); // the next try isn't held up
+            }
+            bool left = false;
+            ADUtils.LeaveResult(() => left = true);
+            Assert.Equal(!v.hasPaid, Singleton<ViewManager>.Instance.IsOpen(ViewNames.WorldAdvertViewModule));
+            if (!v.hasPaid) game.Tap(RunDriver.Part(ViewNames.WorldAdvertViewModule, v.button));
+            Assert.Equal((v.toMenu, false), (left, Singleton<ViewManager>.Instance.IsOpen(ViewNames.WorldAdvertViewModule)));
+            left = false;
+            ADUtils.LeaveResult(() => left = true); // one picture each time
+            Assert.True(left);
+        });
 }

@@ -10,6 +10,7 @@ static class Connections
 
     public static void Make()
     {
+        Advertisements.Service = new WorldMoments();
         ServerConfigs.OnRefresh = GameManager.RefreshServerParameters;
         Downloads.Present = Singleton<RepositoryUpdater>.Instance;
         GameManager.OnSceneReady = EnterGameState;

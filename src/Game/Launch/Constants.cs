@@ -6,7 +6,7 @@ public sealed class Constants : Component
     public string xmlLink = ServerUrls.SettingsFile;
 
     /// <summary>Least seconds between two adverts that nobody asked for.</summary>
-    public float AdsInterval = 30;
+    public float AdsInterval = 600;
 
     /// <summary>Other games are advertised.</summary>
     public bool MoreGames;

@@ -43,7 +43,7 @@ public sealed class GameLaunger : Component
     /// <summary>Takes over the remote settings, or what stands in their place.</summary>
     public void UpdateConstants()
     {
-        adsInterval = constants!.AdsInterval;
+        adsInterval = ADUtils.AdsInterval = constants!.AdsInterval;
         useNewURI = constants.UseNewURI;
         isMoreGames = constants.MoreGames;
         SetUpServerUrls();

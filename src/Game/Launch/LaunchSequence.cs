@@ -20,7 +20,7 @@ static class LaunchSequence
         new("first language", _ => LanguageDataModule.InitLanguage()),
         new("frame rate monitor", l => Singleton<FpsMonitorSetup>.Instance.AttachFpsMonitor(l.Object)),
         new("publisher's services", _ => ReportFile.Begin()),
-        new("adverts", _ => ADUtils.Adverts = new WorldMoments()),
+        new("adverts", _ => ADUtils.InitializeAds()),
         new("shop", _ => OpenShop()),
         new("publisher's language", _ => TansySDKScript.ChangeGameLanguage(LanguageManager.CurrentLanguageCode)),
         new("clock of the waits", _ => CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_TIME, ClockWatch.Run())),

@@ -26,6 +26,7 @@ static class StartScenes
         var launger = launcher.AddComponent<GameLaunger>(l => (l.constants, l.m_root, l.m_viewPool, l.m_debugEnable) = (constants, root, pool, GameProgram.Options.Log));
         launcher.AddComponent<XMLParsing>(x => (x.constants, x.gameLaunger) = (constants, launger));
         launcher.AddComponent<Persistant>();
+        launcher.AddComponent<Advertisements>();
 
         new SceneObject("Buffer Manager").AddComponent<BufferManager>();
         new SceneObject(nameof(MaterialManager)).AddComponent<MaterialManager>();

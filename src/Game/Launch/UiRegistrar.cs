@@ -100,6 +100,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new DialogChangeNameViewModule(),
         () => new DialogChoiceCountryViewModule(),
         () => new VideoView(),
+        () => new WorldAdvertView(),
         () => new PurchaseView(),
         () => new ConsentView(),
         () => new DebugView(),

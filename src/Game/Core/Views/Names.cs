@@ -74,6 +74,7 @@ public static class ViewNames
     public const string LevelSetViewModule = nameof(LevelSetViewModule);
     public const string GetRoleDialogViewModule = nameof(GetRoleDialogViewModule);
     public const string VideoViewModule = nameof(VideoViewModule);
+    public const string WorldAdvertViewModule = nameof(WorldAdvertViewModule);
     public const string PurchaseViewModule = nameof(PurchaseViewModule);
     public const string GDPRPopUp = nameof(GDPRPopUp);
     public const string DebugView = nameof(DebugView);

@@ -3,31 +3,89 @@ namespace Fivelane.Game;
 /// <summary>Shows adverts for the places of the game that ask for them, and has their rewards granted (see <see cref="AdRewards"/>).</summary>
 public static class ADUtils
 {
-    const string ConsentKey = "UserConsent";
+    /// <summary>A newcomer's first run, and every tenth with the one after it, are followed by no picture.</summary>
+    const int RunsCounted = 10, FirstRunWithPicture = 2;
 
-    /// <summary>Given by the launch.</summary>
-    public static IAdverts Adverts { get; set; } = new NoAdverts();
+    static double lastInterstitialTime;
+    static bool isPictureDue;
+    static Action? goOn;
 
-    /// <summary>Adverts may use the player's data only with consent. Nothing is collected on this platform.</summary>
+    /// <summary>Seconds from one picture between runs to the next.</summary>
+    public static float AdsInterval { get; set; } = 600;
+
+    /// <summary>Whether the player has to be asked before adverts may suit him.</summary>
     public static bool isGDPR { get; set; }
 
-    public static bool MustAskForConsent => isGDPR && !PrefsGate.HasKey(ConsentKey);
+    public static bool MustAskForConsent => isGDPR && !Advertisements.UserConsentWasSet;
 
-    /// <summary>Remembers whether adverts may suit the player: 1 for yes, 2 for no.</summary>
-    public static void SetUserConsent(bool accept) => PrefsGate.SetInt(ConsentKey, accept ? 1 : 2);
+    /// <summary>A picture waits for the player to leave the result.</summary>
+    public static bool IsPictureDue => isPictureDue && adCanShow(AD_SENCE.SENCE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
+
+    /// <summary>Readies the service at the start.</summary>
+    public static void InitializeAds()
+    {
+        PrefsStore.SetTime(PrefsKey.KEY_LAST_INTERSTITIAL_SHOW_TIME, Time.Now);
+        Advertisements.PassConsentOn(mustAsk: isGDPR);
+        Advertisements.Instance?.Initialize();
+    }
 
     /// <summary>Depends on the kind alone, whatever the place.</summary>
-    public static bool adCanShow(AD_SENCE place, AD_TYPE type) => Adverts.IsReady(type);
+    public static bool adCanShow(AD_SENCE place, AD_TYPE type) => type switch
+    {
+        AD_TYPE.TYPE_AD_VIDEO => Advertisements.Instance is { IsRewardVideoAvailable: true },
+        AD_TYPE.TYPE_AD_IMAGE => Advertisements.Instance is { IsInterstitialAvailable: true },
+        _ => false,
+    };
 
     /// <summary>Shows an advert. For a video that isn't there a message stands in, after which it counts as missed.</summary>
     public static void showAd(AD_SENCE place, AD_TYPE type)
     {
-        bool isVideo = type == AD_TYPE.TYPE_AD_VIDEO;
-        if (!isVideo && PlayerProfiler.HavePurchasedPremium) return;
+        if (type == AD_TYPE.TYPE_AD_IMAGE && PlayerProfiler.HavePurchasedPremium) return;
         if (place is AD_SENCE.SENCE_FREE_SHIELD or AD_SENCE.SENCE_GAME or AD_SENCE.SCENCE_RESULT_SHIED or AD_SENCE.SCENCE_RESULT_SHIED_2)
             EventCenter.Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
-        if (Adverts.IsReady(type)) Adverts.Show(type, result => { if (isVideo) RewardedVideoCallBack(place, result == AdResult.Watched); });
-        else if (isVideo) UITools.ShowYesDialog(LanguageManager.GetText(Texts.NoVideo), LanguageManager.GetText(Texts.GotIt), () => RewardedVideoCallBack(place, false), tall: false);
+        if (type == AD_TYPE.TYPE_AD_IMAGE) Advertisements.Instance?.ShowInterstitial(() => OnInterstitialFinished(place));
+        else if (adCanShow(place, type)) Advertisements.Instance!.ShowRewardedVideo(watched => RewardedVideoCallBack(place, watched));
+        else
+            UITools.ShowYesDialog(LanguageManager.GetText(Texts.NoVideo), LanguageManager.GetText(Texts.GotIt),
+                () => RewardedVideoCallBack(place, false), tall: false);
+    }
+
+    /// <summary>Counts a run that has ended, and decides whether a picture follows. It waits until the player leaves the result.</summary>
+    public static void ShowInterstitial()
+    {
+        if (PlayerProfiler.HavePurchasedPremium) return;
+        int runs = (PrefsStore.GetNumber(PrefsKey.KEY_DEATH_NUM, 0) + 1) % RunsCounted;
+        PrefsStore.SetNumber(PrefsKey.KEY_DEATH_NUM, runs);
+        isPictureDue = runs >= FirstRunWithPicture && Time.Real - lastInterstitialTime > AdsInterval;
+    }
+
+    /// <summary>The player leaves a result, for the menu or another world: shows the picture that is due, and then goes on.</summary>
+    public static void LeaveResult(Action then)
+    {
+        bool isShown = IsPictureDue;
+        isPictureDue = false;
+        if (!isShown)
+        {
+            then();
+            return;
+        }
+        goOn = then;
+        PrefsStore.SetValue(PrefsKey.KEY_NEW_USER_FIRST_ROUND, "1");
+        showAd(AD_SENCE.SENCE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
+    }
+
+    /// <summary>Whoever leads the player elsewhere out of an advert takes the way from him that he was on.</summary>
+    public static void LeaveAdvertForElsewhere() => goOn = null;
+
+    static void OnInterstitialFinished(AD_SENCE place)
+    {
+        lastInterstitialTime = Time.Real;
+        if (place == AD_SENCE.SCENE_TIME_INTERVAL_IMAGE || PrefsStore.GetValue(PrefsKey.KEY_LAST_INTERSTITIAL_SHOW_TIME, "").Length == 0)
+            PrefsStore.SetTime(PrefsKey.KEY_LAST_INTERSTITIAL_SHOW_TIME, Time.Now);
+        AdRewards.Grant(place, watched: true);
+        var next = goOn;
+        goOn = null;
+        next?.Invoke();
     }
 
     /// <summary>A video has ended. It is paid to the place that it was shown for, whoever asked since.</summary>

@@ -74,6 +74,9 @@ public sealed partial class ResultView
     [Click("btn_Level")]
     void OnClickLevel() => WayOn.ToSets(ELevelSetOpenType.First);
 
+    [Click("btn_Unfinished")]
+    void OnClickUnfinished() => GameTools.EnterNow(unfinishedWorld);
+
     [Click("btn_RecommendLevel")]
     void OnClickRecommendLevel()
     {

@@ -7,11 +7,11 @@ static class WayOn
     static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     /// <summary>To the page of the world that was played.</summary>
-    public static void ToMenu()
+    public static void ToMenu() => ADUtils.LeaveResult(static () =>
     {
         Views.CloseAll();
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);
-    }
+    });
 
     /// <summary>To the sets of worlds.</summary>
     public static void ToSets(ELevelSetOpenType type)
@@ -24,7 +24,7 @@ static class WayOn
     /// <summary>
     /// Goes on to the next world behind its picture, or to its page in the menu while it is closed. Who came from the sets of worlds goes back there.
     /// </summary>
-    public static void ToNextWorld(Action close)
+    public static void ToNextWorld(Action close) => ADUtils.LeaveResult(() =>
     {
         int next = GameManager.GetNextWorldNum();
         MusicPlayer.mInstance.Stop();
@@ -35,5 +35,5 @@ static class WayOn
             close();
             Views.Open(ViewNames.ResultLevelViewModule);
         }
-    }
+    });
 }

@@ -9,6 +9,7 @@ static class MenuBackKey
     static readonly (string Screen, Action? Act)[] screens =
     [
         (ViewNames.VideoViewModule, null),
+        (ViewNames.WorldAdvertViewModule, null),
         (ViewNames.PurchaseViewModule, () => Views.GetView<IBackKeyScreen>(ViewNames.PurchaseViewModule)?.OnBackKey()),
         (ViewNames.GDPRPopUp, Ignore), // it wants an answer
         (ViewNames.DebugView, null),

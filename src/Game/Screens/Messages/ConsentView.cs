@@ -16,7 +16,7 @@ public sealed class ConsentView() : View<GDPRPopUp>(ViewNames.GDPRPopUp)
 
     void Answer(bool accept)
     {
-        ADUtils.SetUserConsent(accept);
+        Advertisements.SetUserConsent(accept);
         Close();
     }
 }

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record ResultWelfare(FillTween fore, SceneObject progress, Sprite thing, SceneObject count, Button btn_get, RewardFlight flight, ItemCount balls) : Widgets;
+public sealed record ResultWelfare(FillTween fore, SceneObject progress, Sprite thing, Label count, Button btn_get, RewardFlight flight, ItemCount balls) : Widgets;
 
 /// <summary>Balls for whoever waits without any while there is no video. A picture shows before they can be taken.</summary>
 public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.ResultWelfareViewModule)
@@ -8,10 +8,12 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
     const float PictureAt = 0.6f;
     static readonly TimeSpan shownFor = TimeSpan.FromSeconds(2.6);
 
+    static ResultWelfareDataModule Data => Modules.Get<ResultWelfareDataModule>();
+
     public override void OnShow()
     {
-        Modules.Get<ResultWelfareDataModule>().CountShow();
-        ui.count.SetActive(false);
+        Data.CountShow();
+        ui.count.Object.SetActive(false);
         ui.fore.SetFinished(OfferGift);
         var frames = UpdateDelegate.Get(ui.Root);
         frames.m_onUpdate = () =>
@@ -22,10 +24,14 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
         };
     }
 
+    [Reward(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE)]
+    void OnPictureSeen() => Data.RaiseReward();
+
     void OfferGift()
     {
         ui.progress.SetActive(false);
-        ui.count.SetActive(true);
+        ui.count.Write($"× {Data.RewardAmount}");
+        ui.count.Object.SetActive(true);
         ui.btn_get.Object.SetActive(true);
     }
 
@@ -33,7 +39,7 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
     void OnTake()
     {
         ui.btn_get.Object.SetActive(false);
-        PropUtil.addProp(PropUtil.ID_BALL, ResultWelfareDataModule.RewardAmount);
+        PropUtil.addProp(PropUtil.ID_BALL, Data.RewardAmount);
         ui.flight.Fly(ui.thing.Transform.Position, ui.balls.Transform.Parent);
         TweenTime.Run(ui.Root, shownFor, GoOn);
     }

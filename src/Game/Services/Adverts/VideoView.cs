@@ -10,13 +10,13 @@ public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
     float elapsed;
     int lastWorld;
 
-    /// <summary>Told once how the next video ends.</summary>
-    public Action<AdResult>? Ended { get; set; }
+    /// <summary>Told once whether the next video was seen to its end.</summary>
+    public Action<bool>? Ended { get; set; }
 
     public override void OnShow()
     {
         elapsed = 0;
-        int world = lastWorld = ChooseWorld();
+        int world = lastWorld = UnfinishedWorlds.ToSee(except: lastWorld);
         ui.label_world.Say(Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().First(r => r.LevelNumber == world).LevelNameLanguageId);
         ui.picture.Show(world);
         MusicPlayer.mInstance.PlayInterlude(world);
@@ -30,7 +30,7 @@ public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
         MusicPlayer.mInstance.EndInterlude();
         var ended = Ended;
         Ended = null;
-        ended?.Invoke(elapsed < Seconds ? AdResult.BrokenOff : AdResult.Watched);
+        ended?.Invoke(elapsed >= Seconds);
     }
 
     [Click("btn_close")]
@@ -42,14 +42,5 @@ public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
         ui.ring.FillAmount = elapsed / Seconds;
         ui.label_seconds.Write(Math.Max(1, (int)MathF.Ceiling(Seconds - elapsed)));
         if (elapsed >= Seconds) Close();
-    }
-
-    /// <summary>One that the player hasn't finished, and not the one seen last; any other when all are done.</summary>
-    int ChooseWorld()
-    {
-        var worlds = Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().Select(r => r.LevelNumber)
-            .Where(n => n != lastWorld && n != CurrentWorld.Num).ToArray();
-        int[] unfinished = [.. worlds.Where(n => !WorldProgressStore.IsCompleted(n - 1))];
-        return Random.Shared.GetItems(unfinished.Length > 0 ? unfinished : worlds, 1)[0];
     }
 }

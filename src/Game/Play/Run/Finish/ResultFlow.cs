@@ -22,6 +22,7 @@ public static class ResultFlow
         PrefsGate.SetInt(RunsKey, Math.Min(PrefsGate.GetInt(RunsKey) + 1, MostCounted));
         if (GameHud.worldJustCompleted) FollowFinish();
         else FollowDeath();
+        ADUtils.ShowInterstitial();
     }
 
     static void FollowFinish()

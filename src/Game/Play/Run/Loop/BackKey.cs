@@ -7,6 +7,7 @@ static class BackKey
     static readonly (string Screen, Action? Act)[] always =
     [
         (ViewNames.VideoViewModule, null),
+        (ViewNames.WorldAdvertViewModule, null),
         (ViewNames.PurchaseViewModule, () => AskScreen(ViewNames.PurchaseViewModule)),
         (ViewNames.TopViewModule, () => AskScreen(ViewNames.TopViewModule)),
         (ViewNames.ProcessingViewModule, () => AskScreen(ViewNames.ProcessingViewModule)),
