@@ -17,13 +17,14 @@ sealed class GateShape : PropShape
         var (mesh, room) = (sketch.Mesh, sketch.Room);
         float half = Half, low = room.Low, high = room.High - 0.14f;
         var leaf = look.Choice<Leaf>("leaf");
-        DrawLeaf(mesh, leaf, half, low, high);
+        bool isOverWay = room.Reach == Reach.Air; // the ball must be seen as it rolls under it
+        DrawLeaf(mesh, isOverWay ? Leaf.Bars : leaf, half, low, high);
 
         // A burning sill shows from afar which lanes are barred, and how high.
         if (leaf != Leaf.Levels) mesh.Box(new(-half, -Thick - 0.04f, high - 0.02f), new(half, Thick + 0.04f, high + 0.1f), Surface.Edge, Surface.Lid);
         if (low > 0) mesh.Box(new(-half, -Thick - 0.03f, low - 0.04f), new(half, Thick + 0.03f, low + 0.06f), Surface.Edge, Surface.Lid, Surface.Below);
         var top = look.Choice<Top>("top");
-        if (room.Reach == Reach.Roll) return;
+        if (room.Reach == Reach.Roll || isOverWay) return;
         switch (top)
         {
             case Top.Spikes:
