@@ -46,6 +46,7 @@ static class Sitting
         Time.Source = journey.InRealTime ? new SystemTime()
             : new ManualTime(File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc) : DateTime.UtcNow);
         App.StorageRoot = Path.GetFullPath(Path.Combine(folder, "data"));
+        Desk.LetGo();
         using var window = Window.Open(App.ProductName);
         if (window is null) return 2;
         int errors = 0;

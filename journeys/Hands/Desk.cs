@@ -38,6 +38,13 @@ static class Desk
         XSync(display, false);
     }
 
+    /// <summary>Lets go of all that somebody may have held whose game was killed: the next first press wouldn't count.</summary>
+    public static void LetGo()
+    {
+        HoldButton(false);
+        foreach (nuint key in (ReadOnlySpan<nuint>)[Escape, 0xff09, 0xff0d, 0xff51, 0xff53, ' ']) HoldKey(key, false); // and Tab, Enter, left, right, space
+    }
+
     /// <param name="frame">Lets a frame of the game pass.</param>
     public static void Tap(nuint symbol, Action frame)
     {

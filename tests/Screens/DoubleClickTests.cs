@@ -10,24 +10,28 @@ public class DoubleClickTests
     /// <summary>
     /// The second click may only repeat the first: the same button, which says the same, on the same screens, and nothing is paid or won by it.
     /// </summary>
-    [Fact]
-    public void The_second_half_of_a_double_click_meets_nothing_new()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_second_half_of_a_double_click_meets_nothing_new(bool inRun)
     {
         using var device = new Device();
         var (faults, clicks) = ("", 0);
         for (int next = 0; next >= 0;)
         {
-            string[] told = device.Start(next, ClickOnFrom).Split('|');
+            string[] told = device.Start((next, inRun), ClickOnFrom).Split('|');
             (next, clicks, faults) = (int.Parse(told[0]), clicks + int.Parse(told[1]), faults + told[2]);
         }
         Assert.True(faults == "", faults);
         Assert.InRange(clicks, 400, 10000);
     }
 
-    /// <summary>Goes through screens from one on until a click leads out of the menu. Answers with the next screen, and what went wrong.</summary>
-    static string ClickOnFrom(TestGame game, int from)
+    /// <summary>Goes through screens from one on until a click leads out of the menu or run. Answers with the next screen, and what went wrong.</summary>
+    static string ClickOnFrom(TestGame game, (int, bool) start)
     {
-        game.OpenReadyMenu();
+        var (from, inRun) = start;
+        if (inRun) game.OpenPath();
+        else game.OpenReadyMenu();
         var (faults, clicks) = ("", 0);
         string[] screens = [.. Views.Keys];
         for (int screen = from / 1000; screen < screens.Length; screen++, from = 0)
@@ -36,7 +40,7 @@ public class DoubleClickTests
                 var (chosen, pause) = (buttons[button / pauses.Length], pauses[button % pauses.Length]);
                 clicks++;
                 if (ClickTwice(game, chosen, pause) is { } fault) faults += $"\n{screens[screen]}, {chosen.Name}, {pause} s: {fault}";
-                if (!GameTools.IsInMenu || Views.IsOpen(ViewNames.TopViewModule)) return $"{screen * 1000 + button + 1}|{clicks}|{faults}";
+                if (GameTools.IsInMenu == inRun || GameManager.GameStarted || Views.IsOpen(ViewNames.TopViewModule)) return $"{screen * 1000 + button + 1}|{clicks}|{faults}";
             }
         return $"-1|{clicks}|{faults}";
     }
@@ -45,12 +49,12 @@ public class DoubleClickTests
     static SceneObject[] Show(TestGame game, string id)
     {
         foreach (string other in Views.Keys.ToArray())
-            if (other != ViewNames.LoginViewModule && Views.IsOpen(other)) Views.Close(other);
+            if (other is not (ViewNames.LoginViewModule or ViewNames.MainViewModule) && Views.IsOpen(other)) Views.Close(other);
         PropUtil.Set_Diamond(5000);
         PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL, 12); // these three have to know a world
         EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, 46);
         EventCenter.Send(LocalMessageType.CC_OPEN_UNLOCK_VIEW, 30);
-        if (id != ViewNames.LoginViewModule) Views.Open(id);
+        if (!Views.IsOpen(id)) Views.Open(id);
         game.Run(1.5);
         return Views.IsOpen(id) ? [.. Buttons(Views.GetViewRoot(id)!).Where(b => UiHits.Topmost(TestGame.PlaceOf(b)) == b)] : [];
     }
