@@ -172,7 +172,10 @@ public sealed class PurchaseScreenTests : IDisposable
                     OfferCalendar.Show(ViewNames.PlayPackageViewModule, ViewNames.SpringSaleViewModule);
                     if (due is null || !Views.IsOpen(due)) continue;
                     shown.Add($"{day} {due}");
-                    Views.Close(due);
+                    game.Run(0.5);
+                    game.Tap(Key.Escape);
+                    Assert.False(Views.IsOpen(due));
+                    Views.Close(ViewNames.RoleFragCollectViewModule);
                 }
                 game.Clock.Advance(86400);
             }

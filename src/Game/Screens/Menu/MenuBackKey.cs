@@ -20,6 +20,8 @@ static class MenuBackKey
         (ViewNames.ExperienceRuleViewModule, null),
         (ViewNames.AccumulateUnlockViewModule, null),
         (ViewNames.StarcallerSaleViewModule, null),
+        (ViewNames.PlayPackageViewModule, null),
+        (ViewNames.SpringSaleViewModule, null),
         (ViewNames.FillHealthViewModule, null),
         (ViewNames.LocalPlumageViewModule, LeaveNewWorld),
         (ViewNames.LevelRewardViewModule, null),
