@@ -14,7 +14,7 @@ public class HomePageTests
         int[] shows = device.Start(server.Address, static (game, address) =>
         {
             game.Open();
-            game.RunUntil(() => App.NeverSleep, 8);
+            game.RunUntil(() => Scene.Find(StartScenes.MenuRoot) != null, 8);
             return ((string[])["first", "first", "first", "second"]).Select(id =>
             {
                 HomePageManager.Instance.Prepare(Offer(address, id, ""","messeng_icon_show":"2" """));
@@ -36,7 +36,7 @@ public class HomePageTests
         device.Start(server.Address, static (game, address) =>
         {
             game.Open();
-            game.RunUntil(() => App.NeverSleep, 8);
+            game.RunUntil(() => Scene.Find(StartScenes.MenuRoot) != null, 8);
             Directory.CreateDirectory(App.DataFolder);
             File.WriteAllText(Path.Combine(App.DataFolder, "Resources"), "in the way");
             HomePageManager.Instance.Prepare(Offer(address, "first"));

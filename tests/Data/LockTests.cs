@@ -8,7 +8,7 @@ public class LockTests
     static void Open(TestGame game)
     {
         game.Open();
-        game.RunUntil(() => App.NeverSleep, 8);
+        game.RunUntil(() => Scene.Find(StartScenes.MenuRoot) != null, 8);
     }
 
     static LockState StateOf(int level) => UnlockDataModule.GetLockState(level);

@@ -8,7 +8,7 @@ public class LaunchTests
         game.Step();
         Assert.True(UiRoot.Instance.Exists() && UiRoot.Instance.Object.Child("LoadingUI(Clone)").Exists()); // before anything else
         Assert.Equal("Splash", Scene.Current);
-        game.RunUntil(() => GameLaunger.m_gameLaunger.Exists() && App.NeverSleep, 1);
+        game.RunUntil(() => GameLaunger.m_gameLaunger.OrNull()?.GetComponent<UpdateDelegate>() is not null, 1);
         Assert.Equal("SceneMenu", Scene.Current);
     }
 
