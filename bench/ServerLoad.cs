@@ -31,7 +31,9 @@ static class ServerLoad
         await File.WriteAllBytesAsync(Path.Combine(worlds, "world.ab"), new byte[20 << 20]);
 
         // A process of its own, so that those who ask don't take its time.
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["server", Serve, table, worlds]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(Environment.ProcessPath!, ["server", Serve, table, worlds]) { RedirectStandardOutput = true };
+        foreach (string setting in new[] { "DOTNET_gcServer", "DOTNET_gcConcurrent" }) start.Environment[setting] = "1"; // as the server's own program collects
+        using var process = Process.Start(start)!;
         try
         {
             string address = (await process.StandardOutput.ReadLineAsync())!;
