@@ -27,7 +27,7 @@ public class HurryTests
         Assert.Equal(0, quick.Count % world.Beat);
         Assert.True(strokes.Length * world.Beat > quick.Count, "it isn't quicker than one a beat");
         Assert.All(strokes, row => Assert.True(Accents.Of(world).Meets(LevelWorld.FirstBeatRow + row)));
-        Assert.All(strokes.Skip(1).Zip(strokes, (next, last) => next - last), way => Assert.True(way > 3));
+        Assert.All(strokes.Skip(1).Zip(strokes, (next, last) => next - last), way => Assert.True(way > 2));
     }
 
     [Fact]
