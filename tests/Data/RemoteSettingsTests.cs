@@ -35,7 +35,7 @@ public class RemoteSettingsTests
     {
         using var server = new LocalServer();
         if (text is not null) server.Answer("settings.xml", text);
-        Assert.Equal([ServerUrls.Publisher, "30", "False", "1"], Launch(server));
+        Assert.Equal([ServerUrls.Publisher, "600", "False", "1"], Launch(server));
     }
 
     [Fact]
