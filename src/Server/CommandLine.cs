@@ -21,8 +21,10 @@ sealed record CommandLine(string[] Words, ServerOptions Options)
                 continue;
             }
             string[] parts = args[i][2..].Split('=', 2);
-            if (!options.Any(o => o.Name.Equals(parts[0], StringComparison.OrdinalIgnoreCase))) throw new ArgumentException($"There is no option --{parts[0]}.");
-            values[parts[0]] = parts.Length == 2 ? parts[1] : ++i < args.Length ? args[i] : throw new ArgumentException($"--{parts[0]} needs a value.");
+            if (!options.Any(o => o.Name.Equals(parts[0], StringComparison.OrdinalIgnoreCase)))
+                throw new ArgumentException($"There is no option --{parts[0]}.");
+            values[parts[0]] = parts.Length == 2 ? parts[1] : ++i < args.Length ? args[i]
+                : throw new ArgumentException($"--{parts[0]} needs a value.");
         }
         try { return new([.. words], new ConfigurationBuilder().AddInMemoryCollection(values).Build().Get<ServerOptions>() ?? new ServerOptions()); }
         catch (InvalidOperationException e) { throw new ArgumentException(e.Message); }
@@ -31,6 +33,7 @@ sealed record CommandLine(string[] Words, ServerOptions Options)
     public static string Help()
     {
         var standard = new ServerOptions();
-        return string.Join('\n', options.Select(o => $"  --{o.Name.ToLowerInvariant(),-22} {o.GetCustomAttribute<DescriptionAttribute>()?.Description} {(o.GetValue(standard) is { } value and not "" ? $"({value})" : "")}"));
+        return string.Join('\n',
+            options.Select(o => $"  --{o.Name.ToLowerInvariant(),-22} {o.GetCustomAttribute<DescriptionAttribute>()?.Description} {(o.GetValue(standard) is { } value and not "" ? $"({value})" : "")}"));
     }
 }

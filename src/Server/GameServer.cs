@@ -3,15 +3,18 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 namespace Fivelane.Server;
 
 /// <summary>
-/// The game's server: one address for all that games ask. It is open to the network, so whoever asks too much or too long is sent away before anything
+/// The game's server: one address for all that games ask. It is open to the network, so whoever asks too much or too long is sent away before
+/// anything
 /// is read.
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
     // How to add a feature:
     // 1. A folder beside the others with a class that implements IFeature, and a line here.
-    // 2. CreateTables makes its tables, and Join hands over what it keeps of a player who becomes another one. Map adds its routes: Site.MapGame for requests
-    //    in the game's own form, which arrive with the player who asks, Site.Routes for others (Site.WhoAsync tells who asks there). What it says and reads
+    // 2. CreateTables makes its tables, and Join hands over what it keeps of a player who becomes another one. Map adds its routes: Site.MapGame
+    // for requests
+    // in the game's own form, which arrive with the player who asks, Site.Routes for others (Site.WhoAsync tells who asks there). What it says
+    // and reads
     //    goes through Site.Data, one WriteAsync for what belongs together.
     // 3. Limits of its own are set to a route by ".Within(Limits.PerAddress(…))", options by a "partial record ServerOptions" in its own file.
     static readonly IFeature[] features =
@@ -41,7 +44,8 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> StartAsync(ServerOptions options)
     {
         var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // whoever starts it hears what went wrong
+        // whoever starts it hears what went wrong
+        builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = farewell);
         builder.WebHost.UseUrls(options.Address).ConfigureKestrel(kestrel => Restrain(kestrel, options));
         var app = builder.Build();

@@ -2,7 +2,9 @@ using System.ComponentModel;
 
 namespace Fivelane.Server;
 
-/// <summary>Where the server listens and keeps its data, and how much it takes from anybody. Features add their own options beside their code.</summary>
+/// <summary>
+/// Where the server listens and keeps its data, and how much it takes from anybody. Features add their own options beside their code.
+/// </summary>
 public sealed partial record ServerOptions
 {
     [Description("where it listens; http://0.0.0.0:5380 lets others in")]
@@ -24,5 +26,7 @@ public sealed partial record ServerOptions
     public int ConnectionsPerAddress { get; init; } = 1000;
 
     /// <summary>Where this system keeps the data of programs.</summary>
-    static string Home => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "fivelane-server");
+    static string Home =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "fivelane-server");
 }

@@ -34,7 +34,8 @@ public sealed class Baker(Sources sources, string package, string memory)
                 {
                     if (!names.Add(job.Name)) throw new InvalidOperationException($"Two jobs are called \"{job.Name}\"");
                     string key = Hash(job.Sources, code);
-                    if (before.TryGetValue(job.Name, out var old) && old.Key == key && old.Files.All(f => File.Exists(PathOf(f)))) done[job.Name] = old;
+                    if (before.TryGetValue(job.Name, out var old) && old.Key == key && old.Files.All(f => File.Exists(PathOf(f))))
+                        done[job.Name] = old;
                     else due.Add((job, key));
                 }
             });
@@ -42,7 +43,8 @@ public sealed class Baker(Sources sources, string package, string memory)
         Baked = due.Count;
         Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), item => Bake(item.Job, item.Key));
         RemoveLeftovers();
-        File.WriteAllLines(memory, done.OrderBy(d => d.Key, StringComparer.Ordinal).Select(d => string.Join('\t', [d.Key, d.Value.Key, .. d.Value.Files])));
+        File.WriteAllLines(memory, done.OrderBy(d => d.Key,
+            StringComparer.Ordinal).Select(d => string.Join('\t', [d.Key, d.Value.Key, .. d.Value.Files])));
     }
 
     void Bake(Job job, string key) => Try(job.Name, () =>
@@ -84,7 +86,8 @@ public sealed class Baker(Sources sources, string package, string memory)
     }
 
     Dictionary<string, Done> Remember() =>
-        !File.Exists(memory) ? [] : File.ReadLines(memory).Select(l => l.Split('\t')).Where(p => p.Length > 1).ToDictionary(p => p[0], p => new Done(p[1], p[2..]));
+        !File.Exists(memory) ? [] : File.ReadLines(memory).Select(l => l.Split('\t')).Where(p => p.Length > 1).ToDictionary(p => p[0],
+            p => new Done(p[1], p[2..]));
 
     string PathOf(string packagePath) => Path.Combine(package, packagePath);
 

@@ -3,7 +3,8 @@ namespace Fivelane.Content;
 /// <summary>Takes over the materials, once they can be read.</summary>
 public sealed class MaterialsStep : IBuildStep
 {
-    public string[] Code => ["content/Build/Look/MaterialsStep.cs", "src/Engine/Assets/MaterialFile.cs", "src/Engine/Graphics/Surfaces/SurfaceShader.cs"];
+    public string[] Code =>
+        ["content/Build/Look/MaterialsStep.cs", "src/Engine/Assets/MaterialFile.cs", "src/Engine/Graphics/Surfaces/SurfaceShader.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

@@ -42,11 +42,15 @@ public sealed class SpriteSheetStep : IBuildStep
             SpriteCell.Streak => Fade(across / 0.95f, 1.6f) * Smooth(-0.96f, -0.1f, v) * (1 - Smooth(0.5f, 0.96f, v)),
             SpriteCell.SquareShadow => (1 - Smooth(0.45f, 0.95f, across)) * (1 - Smooth(0.45f, 0.95f, MathF.Abs(v))),
             // darkest at its upper end, where the thing stands
-            SpriteCell.CastShadow => (1 - Smooth(0.4f - 0.1f * v, 0.785f - 0.165f * v, across)) * MathF.Pow(Math.Clamp((1 - v) * 0.525f, 0, 1), 0.8f) * (1 - Smooth(0.8f, 0.96f, -v)),
+            SpriteCell.CastShadow =>
+                (1 - Smooth(0.4f - 0.1f * v, 0.785f - 0.165f * v, across)) * MathF.Pow(Math.Clamp((1 - v) * 0.525f, 0, 1),
+                0.8f) * (1 - Smooth(0.8f, 0.96f, -v)),
             SpriteCell.Beam => Fade(across / 0.95f, 2.2f) + 0.9f * (1 - Smooth(0.12f, 0.24f, across)),
             SpriteCell.Trail => (1 - Smooth(0.78f, 0.95f, across)) * (0.45f + 0.55f * Smooth(0.45f, 0.85f, across)),
             // a burning edge, and narrow stripes that leave the ground dark
-            SpriteCell.Stripes => inside * MathF.Max(Smooth(0.74f, 0.80f, MathF.Max(across, MathF.Abs(v))), Smooth(0.58f, 0.70f, MathF.Abs((u + v + 4) % 0.8f - 0.4f) / 0.4f)),
+            SpriteCell.Stripes =>
+                inside * MathF.Max(Smooth(0.74f, 0.80f, MathF.Max(across, MathF.Abs(v))),
+                Smooth(0.58f, 0.70f, MathF.Abs((u + v + 4) % 0.8f - 0.4f) / 0.4f)),
             SpriteCell.Plain => inside,
             // strongest at its foot
             SpriteCell.Curtain => (1 - Smooth(0.6f, 0.95f, across)) * MathF.Pow(Math.Clamp((v + 1) / 2, 0, 1), 1.8f),

@@ -6,7 +6,8 @@ public sealed class ThemesStep : IBuildStep
     const int Count = 75;
 
     public string[] Code =>
-        ["content/Build/Look/*.cs", "content/Build/Look/Sheets/*.cs", "src/Game/Play/World/Themes/Theme*.cs", "src/Game/Play/World/Themes/ColorTheme.cs", "src/Engine/Maths/Tone.cs"];
+        ["content/Build/Look/*.cs", "content/Build/Look/Sheets/*.cs", "src/Game/Play/World/Themes/Theme*.cs",
+            "src/Game/Play/World/Themes/ColorTheme.cs", "src/Engine/Maths/Tone.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {

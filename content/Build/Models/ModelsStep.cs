@@ -13,5 +13,6 @@ public sealed class ModelsStep : IBuildStep
         }));
 
     internal static IEnumerable<IModelSet> Sets() =>
-        typeof(IModelSet).Assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(IModelSet)) && !t.IsAbstract).Select(t => (IModelSet)Activator.CreateInstance(t)!);
+        typeof(IModelSet).Assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(IModelSet))
+            && !t.IsAbstract).Select(t => (IModelSet)Activator.CreateInstance(t)!);
 }

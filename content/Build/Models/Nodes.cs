@@ -34,14 +34,16 @@ static class Nodes
     }
 
     /// <summary>A value of a node below an actor that eases from one state to another.</summary>
-    public static ClipTrack Ease(string node, ClipChannel channel, float from, float to, float start, float end) => new(node, channel, new(new(start, from), new(end, to)));
+    public static ClipTrack Ease(string node, ClipChannel channel, float from, float to, float start, float end) =>
+        new(node, channel, new(new(start, from), new(end, to)));
 
     /// <summary>The same, ever faster: for what falls or strikes.</summary>
     public static ClipTrack Fall(string node, ClipChannel channel, float from, float to, float start, float end) =>
         new(node, channel, new(new(start, from), new(end, to, 2 * (to - from) / (end - start))));
 
     /// <summary>What the game plays when the thing moves; some have a second sound by the name "altSound".</summary>
-    public static void Sound(SceneObject model, string clip, string node = "sound") => new SceneObject(node, model).AddComponent<AudioSource>().Clip = Refer.Sound("Base/Sound/" + clip);
+    public static void Sound(SceneObject model, string clip, string node = "sound") =>
+        new SceneObject(node, model).AddComponent<AudioSource>().Clip = Refer.Sound("Base/Sound/" + clip);
 
     /// <summary>The soft shadow below a thing of this half width. The parent may stand upright or lie as the world does.</summary>
     public static SceneObject Shadow(SceneObject parent, float half, bool upright = false, float strength = 0.55f, string name = "shadow") =>
@@ -82,7 +84,8 @@ static class Nodes
     }
 
     /// <summary>A soft shape of half this size; a theme colours its material. Paint 1 covers what lies behind, 0 adds light to it.</summary>
-    public static SceneObject Sprite(string name, SceneObject parent, string material, SpriteCell cell, Vector2 size, SpriteFacing facing, float strength, float paint, Vector3 at, float pull = 0)
+    public static SceneObject Sprite(string name, SceneObject parent, string material, SpriteCell cell, Vector2 size, SpriteFacing facing,
+        float strength, float paint, Vector3 at, float pull = 0)
     {
         var node = new SceneObject(name, parent);
         node.Transform.LocalPosition = at;

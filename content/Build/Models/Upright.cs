@@ -17,7 +17,8 @@ static class Upright
     }
 
     /// <summary>A new node with a mesh.</summary>
-    public static SceneObject Shape(string name, SceneObject parent, Mesh mesh, MaterialKind material) => Shape(name, parent, mesh, material.ToString());
+    public static SceneObject Shape(string name, SceneObject parent, Mesh mesh, MaterialKind material) =>
+        Shape(name, parent, mesh, material.ToString());
 
     public static SceneObject Shape(string name, SceneObject parent, Mesh mesh, string material)
     {

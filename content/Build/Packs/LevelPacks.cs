@@ -32,12 +32,14 @@ public sealed class LevelPacks
                 if (models.TryGetValue(row[0], out string? model)) bundles.Add(world, model + Bundle.Ending, () => PackModel(model));
         }
         foreach (int world in fetched)
-            bundles.Add(world, $"Pack/Music/Music{world}{Bundle.Ending}", () => Bundle.Pack(($"Music{world}{WorldTracks.Ending}", System.Text.Encoding.UTF8.GetBytes(music.TextOf($"world-{world}")))));
+            bundles.Add(world, $"Pack/Music/Music{world}{Bundle.Ending}",
+                () => Bundle.Pack(($"Music{world}{WorldTracks.Ending}", System.Text.Encoding.UTF8.GetBytes(music.TextOf($"world-{world}")))));
     }
 
     public void Write(string folder)
     {
-        string manifest = CryptoUtil.StringEncryptByDES(Json.NewObject(("version", ServerUrls.GameVersion), ("theme", pictures.ToJson()), ("assetbundle", bundles.ToJson())).ToString(),
+        string manifest = CryptoUtil.StringEncryptByDES(Json.NewObject(("version", ServerUrls.GameVersion), ("theme", pictures.ToJson()),
+            ("assetbundle", bundles.ToJson())).ToString(),
             CryptoUtil.SecureKey, CryptoUtil.SecureIV);
         WritePackage(Path.Combine(folder, GameFolder), manifest);
         WriteServer(Path.Combine(folder, ServerFolder), manifest);
@@ -73,7 +75,8 @@ public sealed class LevelPacks
         var versions = Json.NewList([Json.NewObject(("version", ServerUrls.GameVersion))]);
         Put(folder, RepositoryPaths.VersionListFileName, Marked(Json.NewObject(("androidversions", versions), ("iosversions", versions)).ToString()));
         string home = ServerUrls.GameVersion.Replace('.', '_') + "/";
-        foreach (string name in new[] { RepositoryPaths.ManifestFileName, RepositoryPaths.ManifestTextFileName }) Put(folder, home + RepositoryPaths.Folder + name, Marked(manifest));
+        foreach (string name in new[] { RepositoryPaths.ManifestFileName, RepositoryPaths.ManifestTextFileName })
+            Put(folder, home + RepositoryPaths.Folder + name, Marked(manifest));
         foreach (var (path, content) in pictures.Files) Put(folder, home + path, content);
         foreach (var (path, content) in bundles.Files) Put(folder, home + RepositoryPaths.ResourcesFolder + path, content);
     }
@@ -85,7 +88,8 @@ public sealed class LevelPacks
     byte[] PackModel(string model)
     {
         string[] files = Directory.GetFiles(Path.Combine(package, Path.GetDirectoryName(model)!), Path.GetFileName(model) + ".*");
-        return Bundle.Pack([.. files.OrderBy(f => !f.EndsWith(".tree")).Select(f => (Path.GetRelativePath(package, f).Replace('\\', '/'), File.ReadAllBytes(f)))]);
+        return Bundle.Pack([.. files.OrderBy(f => !f.EndsWith(".tree")).Select(f => (Path.GetRelativePath(package, f).Replace('\\', '/'),
+            File.ReadAllBytes(f)))]);
     }
 
     byte[] MarkFetched(byte[] table)
@@ -98,12 +102,15 @@ public sealed class LevelPacks
             writer.BeginRow();
             writer.Write(row.id);
             writer.Write(row.label);
-            foreach (int value in (ReadOnlySpan<int>)[fetched.Contains(row.id) ? 0 : 1, row.homeTab, row.diamondCount, row.crownCount, row.pickupKind, row.continuityPass]) writer.Write(value);
+            foreach (int value in (ReadOnlySpan<int>)[fetched.Contains(row.id) ? 0
+                : 1, row.homeTab, row.diamondCount, row.crownCount, row.pickupKind, row.continuityPass])
+                writer.Write(value);
         }
         return writer.Finish();
     }
 
-    IEnumerable<string[]> Rows(string list) => File.ReadLines(Path.Combine(package, list + ".txt")).Where(l => l.Contains(',')).Select(l => l.Trim().Split(','));
+    IEnumerable<string[]> Rows(string list) =>
+        File.ReadLines(Path.Combine(package, list + ".txt")).Where(l => l.Contains(',')).Select(l => l.Trim().Split(','));
 
     string? Find(string path) => Path.Combine(package, path) is var file && File.Exists(file) ? file : null;
     byte[] Read(string path) => File.ReadAllBytes(Path.Combine(package, path));

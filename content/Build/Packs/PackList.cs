@@ -28,12 +28,14 @@ sealed class PackSection
         }
     }
 
-    public IEnumerable<(string Path, byte[] Bytes)> Of(IEnumerable<int> some) => some.SelectMany(w => worlds.GetValueOrDefault(w) ?? []).Distinct().Select(i => Files[i]);
+    public IEnumerable<(string Path, byte[] Bytes)> Of(IEnumerable<int> some) =>
+        some.SelectMany(w => worlds.GetValueOrDefault(w) ?? []).Distinct().Select(i => Files[i]);
 
     /// <summary>All numbers are texts, which is what the game reads.</summary>
     public Json ToJson() => Json.NewObject(
         ("files", Json.NewList(Files.Select((file, i) => Json.NewObject(
-            ("index", Text(i)), ("path", file.Path), ("md5", Convert.ToBase64String(MD5.HashData(file.Bytes))), ("scale", Text(file.Bytes.Length)))))),
+            ("index", Text(i)), ("path", file.Path), ("md5", Convert.ToBase64String(MD5.HashData(file.Bytes))),
+                ("scale", Text(file.Bytes.Length)))))),
         ("levelDatas", Keys(worlds)),
         ("thumbnailLevelDatas", Keys(thumbnails)));
 

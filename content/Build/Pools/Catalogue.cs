@@ -20,7 +20,8 @@ public static class Catalogue
                 continue;
             }
             string[] fields = line.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (fields.Length < 3 || folder is null) throw source.Fault(number, "A line has a kind, its category and its path, below the heading of a folder");
+            if (fields.Length < 3 || folder is null)
+                throw source.Fault(number, "A line has a kind, its category and its path, below the heading of a folder");
             var kind = Parse<GeoType>(source, number, fields[0]);
             if (rows.Exists(r => r.Kind == kind)) throw source.Fault(number, $"{kind} has a line already");
             rows.Add(new(kind, Parse<PrefabType>(source, number, fields[1]), folder, fields[2]));

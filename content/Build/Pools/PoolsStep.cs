@@ -22,7 +22,8 @@ public sealed class PoolsStep : IBuildStep
         WriteList("PrefabInfo/prefabNameToPathNew.txt", Catalogue.PackFolder);
         return rows.ToDictionary(r => r.Kind, r => r.Category);
 
-        void WriteList(string list, string folder) => output.Write(list, string.Join('\n', rows.Where(r => r.Folder == folder).Select(r => $"{(int)r.Kind},{r.Path}")));
+        void WriteList(string list, string folder) =>
+            output.Write(list, string.Join('\n', rows.Where(r => r.Folder == folder).Select(r => $"{(int)r.Kind},{r.Path}")));
     }
 
     static void WritePlans(SourceFile source, Dictionary<GeoType, PrefabType> categories, Output output)
@@ -43,9 +44,11 @@ public sealed class PoolsStep : IBuildStep
             {
                 var kind = Catalogue.Parse<GeoType>(source, number, words[i]);
                 if (!categories.ContainsKey(kind)) throw source.Fault(number, $"{kind} has no model");
-                if (!int.TryParse(words[i + 1], out int count) || count < 1) throw source.Fault(number, $"How many are \"{words[i + 1]}\" pieces of {kind}?");
+                if (!int.TryParse(words[i + 1], out int count) || count < 1)
+                    throw source.Fault(number, $"How many are \"{words[i + 1]}\" pieces of {kind}?");
                 foreach (int world in worlds)
-                    if (world != 0 && plans[0].ContainsKey(kind) || !plans[world].TryAdd(kind, count)) throw source.Fault(number, $"World {world} has {kind} already");
+                    if (world != 0 && plans[0].ContainsKey(kind) || !plans[world].TryAdd(kind, count))
+                        throw source.Fault(number, $"World {world} has {kind} already");
             }
         }
         for (int world = 0; world <= Worlds; world++)

@@ -64,7 +64,8 @@ public sealed class SpritesStep : IBuildStep
         if (corners.Length % 2 > 0) output.Report(file.Fault(1, "data-corners takes pairs of a height and a scale"));
         // The drawing belongs to the reader above and goes with it.
         using var copy = drawing.Serialize();
-        return new SpritePicture(SKPicture.Deserialize(copy), borders is [var l, var t, var r, var b] ? new Vector4(l, t, r, b) : Vector4.Zero, corners, root.GetAttribute("data-gloss"), root.GetAttribute("data-tint") == "yes");
+        return new SpritePicture(SKPicture.Deserialize(copy), borders is [var l, var t, var r, var b] ? new Vector4(l, t, r, b)
+            : Vector4.Zero, corners, root.GetAttribute("data-gloss"), root.GetAttribute("data-tint") == "yes");
 
         float[] Numbers(string name) =>
             [.. root.GetAttribute(name).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(v => float.Parse(v, CultureInfo.InvariantCulture))];
@@ -83,7 +84,8 @@ public sealed class SpritesStep : IBuildStep
     static byte[] Draw(SpritePicture picture)
     {
         float scale = TextureSize / MathF.Max(picture.Width, picture.Height);
-        using var surface = SKSurface.Create(new SKImageInfo((int)(picture.Width * scale), (int)(picture.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo((int)(picture.Width * scale), (int)(picture.Height * scale), SKColorType.Rgba8888,
+            SKAlphaType.Premul));
         surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture.Drawing);
         using var image = surface.Snapshot();

@@ -26,7 +26,8 @@ sealed class CellReader(IReadOnlyList<SourceFile> others)
             case "text": writer.Write(Unescape(cell)); break;
             case "translation": writer.Write(Unescape(Translation(cell, row.Cells[EnglishColumn]))); break;
             case "color": writer.Write(Color(cell)); break;
-            case "world": writer.Write(Number(cell) is >= 1 and <= WorldNumbers.Last and var world ? world : throw new FormatException($"There is no world {cell}")); break;
+            case "world": writer.Write(Number(cell) is >= 1 and <= WorldNumbers.Last and var world
+                ? world : throw new FormatException($"There is no world {cell}")); break;
             case "gems": writer.Write(CountGems(row.Cells[0])); break;
             default:
                 if (TableOf(type) is not { } table) throw new FormatException($"\"{type}\" is no type");
@@ -46,7 +47,8 @@ sealed class CellReader(IReadOnlyList<SourceFile> others)
     {
         if (cell.Length == 0) return english;
         for (int i = 0; i < 3; i++)
-            if (cell.Contains($"{{{i}}}") != english.Contains($"{{{i}}}")) throw new FormatException($"{{{i}}} stands in only one of \"{english}\" and \"{cell}\"");
+            if (cell.Contains($"{{{i}}}") != english.Contains($"{{{i}}}"))
+                throw new FormatException($"{{{i}}} stands in only one of \"{english}\" and \"{cell}\"");
         return cell;
     }
 

@@ -13,7 +13,8 @@ public sealed class SourceTable
     {
         Source = source;
         string[] lines = source.Lines;
-        Columns = [.. lines[0].Split('\t').Select(c => c.Split(':') is [var name, var type] ? new TableColumn(name, type) : throw source.Fault(1, $"\"{c}\" is no column: it takes a name and a type, \"id:int\""))];
+        Columns = [.. lines[0].Split('\t').Select(c => c.Split(':') is [var name, var type] ? new TableColumn(name, type)
+            : throw source.Fault(1, $"\"{c}\" is no column: it takes a name and a type, \"id:int\""))];
         for (int i = 1; i < lines.Length; i++)
         {
             if (lines[i].Length == 0 || lines[i][0] == '#') continue;

@@ -5,7 +5,8 @@ public sealed class TablesStep : IBuildStep
 {
     const string Folder = "content/tables/", Levels = "content/levels/worlds/Level*.txt";
 
-    public string[] Code => ["content/Build/Tables/*.cs", "src/Game/Data/Tables/**/*.cs", "content/LevelTools/Text/*.cs", "content/LevelTools/Rules/*"];
+    public string[] Code =>
+        ["content/Build/Tables/*.cs", "src/Game/Data/Tables/**/*.cs", "content/LevelTools/Text/*.cs", "content/LevelTools/Rules/*"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {
@@ -30,14 +31,16 @@ public sealed class TablesStep : IBuildStep
         var known = new HashSet<string>();
         foreach (var row in table.Rows)
         {
-            if (table.Columns[0].Name == "id" && !known.Add(row.Cells[0])) output.Report(table.Source.Fault(row.Line, $"The id {row.Cells[0]} is given twice"));
+            if (table.Columns[0].Name == "id" && !known.Add(row.Cells[0]))
+                output.Report(table.Source.Fault(row.Line, $"The id {row.Cells[0]} is given twice"));
             writer.BeginRow();
             for (int i = 0; i < table.Columns.Count; i++)
                 try { cells.Write(table.Columns[i].Type, row, i, writer); }
                 catch (FormatException e) { output.Report(table.Source.Fault(row.Line, $"{table.Columns[i].Name}: {e.Message}")); }
         }
         byte[] bytes = writer.Finish();
-        if (output.Faults.Count == 0 && TableProof.Check(table.Source.Name, bytes, table.Rows.Count, table.Columns.Select(c => c.Type)) is { } wrong) output.Report(table.Source.Fault(1, wrong));
+        if (output.Faults.Count == 0 && TableProof.Check(table.Source.Name, bytes, table.Rows.Count, table.Columns.Select(c => c.Type)) is { } wrong)
+            output.Report(table.Source.Fault(1, wrong));
         output.Write($"Base/ExcelData/{table.Source.Name}.bytes", bytes);
     }
 }

@@ -16,7 +16,8 @@ public sealed record AssetFormat(string Ending, Type Type, Func<PackageFile, Eng
 
     /// <summary>Formats that give the type, the record formats being as many as there are record types.</summary>
     internal static IEnumerable<AssetFormat> For(Type type) =>
-        type.IsAssignableTo(typeof(RecordAsset)) ? [new(".json", type, f => (EngineObject)ReadRecord(f, type))] : All.Where(f => type.IsAssignableFrom(f.Type));
+        type.IsAssignableTo(typeof(RecordAsset)) ? [new(".json", type, f => (EngineObject)ReadRecord(f, type))]
+            : All.Where(f => type.IsAssignableFrom(f.Type));
 
     static object ReadRecord(PackageFile file, Type type)
     {
@@ -25,7 +26,8 @@ public sealed record AssetFormat(string Ending, Type Type, Func<PackageFile, Eng
         return record;
     }
 
-    static AssetFormat Picture(string ending) => new(ending, typeof(Texture), f => Pictures.Decode(() => f.Beside(ending) ?? [], f.Name), AnyThread: true);
+    static AssetFormat Picture(string ending) =>
+        new(ending, typeof(Texture), f => Pictures.Decode(() => f.Beside(ending) ?? [], f.Name), AnyThread: true);
 
     static AssetFormat Data(string ending) => new(ending, typeof(DataAsset), f => new DataAsset(f.Name, f.Bytes), AnyThread: true);
 }

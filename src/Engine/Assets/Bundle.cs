@@ -80,7 +80,8 @@ public sealed class Bundle : EngineObject, IAssetProvider
             if (files.ContainsKey(path + format.Ending))
                 try
                 {
-                    if (format.Read(new PackageFile(path, format.Ending, ending => files.GetValueOrDefault(path + ending))) is { } asset) return loaded[(path, type)] = asset;
+                    if (format.Read(new PackageFile(path, format.Ending, ending => files.GetValueOrDefault(path + ending))) is { } asset)
+                        return loaded[(path, type)] = asset;
                 }
                 catch (Exception e) { EngineLog.Error($"\"{path}{format.Ending}\" of a bundle can't be read: {e.Message}"); }
         return null;

@@ -8,7 +8,8 @@ public static class MaterialFile
 {
     internal static Material Read(PackageFile file)
     {
-        var material = Read(file.Text, file.Name, path => Assets.Load<Texture>(path), (line, fault) => EngineLog.Error($"{file.Path}.material({line}): {fault}"));
+        var material = Read(file.Text, file.Name, path => Assets.Load<Texture>(path),
+            (line, fault) => EngineLog.Error($"{file.Path}.material({line}): {fault}"));
         MaterialPaint.Of(material); // now, and not when it first comes into sight
         return material;
     }

@@ -32,6 +32,7 @@ public sealed class Package
         return null;
 
         byte[]? Read(string ending) =>
-            files.Find(f => Path.GetExtension(f).Equals(ending, StringComparison.OrdinalIgnoreCase)) is { } found ? File.ReadAllBytes(Path.Combine(Folder, found)) : null;
+            files.Find(f => Path.GetExtension(f).Equals(ending, StringComparison.OrdinalIgnoreCase)) is { } found
+                ? File.ReadAllBytes(Path.Combine(Folder, found)) : null;
     }
 }

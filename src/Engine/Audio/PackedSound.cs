@@ -21,7 +21,9 @@ public sealed class PackedSound(int frames)
 
     public int Frames => frames;
 
-    /// <summary>Takes over samples, left and right in turn, from a packet's first frame on. What lies before or beyond the sound is dropped.</summary>
+    /// <summary>
+    /// Takes over samples, left and right in turn, from a packet's first frame on. What lies before or beyond the sound is dropped.
+    /// </summary>
     public void Write(int frame, ReadOnlySpan<short> samples)
     {
         Span<short> side = stackalloc short[Packet];

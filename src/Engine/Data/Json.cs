@@ -49,7 +49,8 @@ public sealed class Json
     public Json this[int index] => index >= 0 && index < members.Count ? members[index].Value : absent;
 
     /// <summary>The number, where this is a whole one that fits; texts don't count.</summary>
-    public int? Whole => Kind == JsonKind.Number && int.TryParse(Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int v) ? v : null;
+    public int? Whole =>
+        Kind == JsonKind.Number && int.TryParse(Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int v) ? v : null;
 
     public static Json NewObject(params ReadOnlySpan<(string Name, Json Value)> members) => new Json(JsonKind.Object, "").With(members);
 
@@ -66,8 +67,10 @@ public sealed class Json
     public static implicit operator Json(string? text) => text is null ? nothing : new(JsonKind.Text, text);
     public static implicit operator Json(int number) => new(JsonKind.Number, number.ToString(CultureInfo.InvariantCulture));
     public static implicit operator Json(long number) => new(JsonKind.Number, number.ToString(CultureInfo.InvariantCulture));
-    public static implicit operator Json(double number) => new(JsonKind.Number, double.IsFinite(number) ? number.ToString(CultureInfo.InvariantCulture) : "0");
-    public static implicit operator Json(float number) => new(JsonKind.Number, float.IsFinite(number) ? number.ToString(CultureInfo.InvariantCulture) : "0");
+    public static implicit operator Json(double number) =>
+        new(JsonKind.Number, double.IsFinite(number) ? number.ToString(CultureInfo.InvariantCulture) : "0");
+    public static implicit operator Json(float number) =>
+        new(JsonKind.Number, float.IsFinite(number) ? number.ToString(CultureInfo.InvariantCulture) : "0");
     public static implicit operator Json(bool flag) => new(JsonKind.Flag, flag ? "true" : "false");
 
     /// <exception cref="FormatException">The text is not one whole piece of JSON.</exception>

@@ -11,7 +11,9 @@ public static class Graphics
     /// </summary>
     public static Texture Capture() => Device.Capture();
 
-    /// <summary>Has the device make what any surface may need, where a pause is not felt. Otherwise each kind costs one when it is first seen.</summary>
+    /// <summary>
+    /// Has the device make what any surface may need, where a pause is not felt. Otherwise each kind costs one when it is first seen.
+    /// </summary>
     public static void PrepareSurfaces() => Device.PrepareSurfaces();
 
     /// <summary>Gives the device a texture or a mesh ahead of its first use, which then costs nothing.</summary>

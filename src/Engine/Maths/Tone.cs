@@ -28,7 +28,8 @@ public readonly record struct Tone(float Light, float Chroma, float Hue)
     }
 
     /// <summary>This tone, lighter or darker, stronger or paler, turned to another hue.</summary>
-    public Tone With(float lighter = 0, float stronger = 1, float turned = 0) => new(Math.Clamp(Light + lighter, 0, 1), Chroma * stronger, Hue + turned);
+    public Tone With(float lighter = 0, float stronger = 1, float turned = 0) =>
+        new(Math.Clamp(Light + lighter, 0, 1), Chroma * stronger, Hue + turned);
 
     /// <summary>Degrees between two hues, 180 at most.</summary>
     public static float HueGap(float a, float b)

@@ -4,7 +4,9 @@ using System.Threading.Tasks;
 
 namespace Fivelane.Engine;
 
-/// <summary>Streams what lies at an address into a file, however large it is. Its callbacks come between two frames, and none after an abort.</summary>
+/// <summary>
+/// Streams what lies at an address into a file, however large it is. Its callbacks come between two frames, and none after an abort.
+/// </summary>
 public sealed class WebDownload
 {
     const double SecondsBetweenReports = 0.05;

@@ -64,7 +64,8 @@ public static class WebPump
             using var message = new HttpRequestMessage(request.Body is null ? HttpMethod.Get : HttpMethod.Post, request.Address);
             if (request.Body is not null) message.Content = new ByteArrayContent(request.Body);
             foreach (var (name, value) in request.Headers ?? new Dictionary<string, string>())
-                if (value.AsSpan().ContainsAny('\r', '\n') || !message.Headers.TryAddWithoutValidation(name, value) && message.Content?.Headers.TryAddWithoutValidation(name, value) != true)
+                if (value.AsSpan().ContainsAny('\r', '\n') || !message.Headers.TryAddWithoutValidation(name, value)
+                    && message.Content?.Headers.TryAddWithoutValidation(name, value) != true)
                     return new WebAnswer(0, null, $"\"{name}\" can't be sent as a header");
 
             var bytes = new MemoryStream();

@@ -19,10 +19,12 @@ public sealed class WebRequest
 
     /// <summary>Gets what lies at an http, https, file or "jar:file" address.</summary>
     /// <param name="limits">those of a question without others</param>
-    public static WebRequest Get(string address, IReadOnlyDictionary<string, string>? headers = null, WebLimits? limits = null) => new(address, null, headers, limits);
+    public static WebRequest Get(string address, IReadOnlyDictionary<string, string>? headers = null, WebLimits? limits = null) =>
+        new(address, null, headers, limits);
 
     /// <summary>Sends the body as it is, and the headers too, also empty ones.</summary>
-    public static WebRequest Post(string address, byte[] body, IReadOnlyDictionary<string, string>? headers = null, WebLimits? limits = null) => new(address, body, headers, limits);
+    public static WebRequest Post(string address, byte[] body, IReadOnlyDictionary<string, string>? headers = null, WebLimits? limits = null) =>
+        new(address, body, headers, limits);
 
     /// <summary>As the caller gave it.</summary>
     public string Address { get; }

@@ -51,7 +51,9 @@ public abstract class Component : EngineObject
     /// <summary>Whether it runs, true already from the start of the callback that creates the component.</summary>
     internal bool IsSwitchedOn => enabled && !IsDestroyed && owner is { Active: true };
 
-    /// <summary>Once, when the object is active for the first time, also on a component that is switched off; inside AddComponent or Instantiate.</summary>
+    /// <summary>
+    /// Once, when the object is active for the first time, also on a component that is switched off; inside AddComponent or Instantiate.
+    /// </summary>
     protected internal virtual void OnCreate() { }
     protected internal virtual void OnEnable() { }
     protected internal virtual void OnDisable() { }

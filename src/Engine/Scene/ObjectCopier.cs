@@ -121,7 +121,8 @@ static class FieldCopier
             foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 if (!Takes(field)) continue;
-                var through = CopyMap.Holds(field.FieldType) ? counterpart.MakeGenericMethod(field.FieldType) : CopyMap.IsCollection(field.FieldType) ? collection : null;
+                var through = CopyMap.Holds(field.FieldType) ? counterpart.MakeGenericMethod(field.FieldType) : CopyMap.IsCollection(field.FieldType)
+                    ? collection : null;
                 code.Emit(OpCodes.Ldloc_1);
                 if (through is not null) code.Emit(OpCodes.Ldarg_2);
                 code.Emit(OpCodes.Ldloc_0);

@@ -17,7 +17,8 @@ public static class Prefs
     static double? due;
 
     public static bool Has(string key) => Values.ContainsKey(key);
-    public static string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key) is { Kind: PrefKind.Text } p ? p.Text : otherwise;
+    public static string GetText(string key, string otherwise = "") =>
+        Values.GetValueOrDefault(key) is { Kind: PrefKind.Text } p ? p.Text : otherwise;
     public static int GetInt(string key, int otherwise = 0) => Values.GetValueOrDefault(key) is { Kind: PrefKind.Whole } p ? p.Whole : otherwise;
     public static float GetFloat(string key, float otherwise = 0) => Values.GetValueOrDefault(key) is { Kind: PrefKind.Real } p ? p.Real : otherwise;
 

@@ -26,7 +26,8 @@ sealed class PrefsFile(string folder)
     const int Attempts = 5, MillisecondsBetween = 50;
     const int ProofLength = MD5.HashSizeInBytes * 2, UsualSize = 1 << 16;
 
-    readonly string newest = Path.Combine(folder, "preferences"), previous = Path.Combine(folder, "preferences.previous"), next = Path.Combine(folder, "preferences.new");
+    readonly string newest = Path.Combine(folder, "preferences"), previous = Path.Combine(folder, "preferences.previous"),
+        next = Path.Combine(folder, "preferences.new");
     readonly ArrayBufferWriter<byte> text = new(UsualSize);
 
     /// <summary>What is there, can't be read, and must not be overwritten.</summary>

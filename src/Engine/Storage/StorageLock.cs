@@ -1,6 +1,8 @@
 namespace Fivelane.Engine;
 
-/// <summary>Held while a game runs: two that write into one folder would erase each other's progress. It goes with the process, however that ends.</summary>
+/// <summary>
+/// Held while a game runs: two that write into one folder would erase each other's progress. It goes with the process, however that ends.
+/// </summary>
 public sealed class StorageLock : IDisposable
 {
     readonly string call;

@@ -132,7 +132,8 @@ public sealed class Label : Widget
     {
         float scale = picture.Scale, size = layout.Size * SignSize;
         var low = LocalCorners.BottomLeft;
-        var at = new Vector2(low.X + (Width - layout.Width) * Pivot.Share().X, low.Y + (Height - layout.Height) * Pivot.Share().Y + (layout.Height - size) / 2) * scale;
+        var at = new Vector2(low.X + (Width - layout.Width) * Pivot.Share().X,
+            low.Y + (Height - layout.Height) * Pivot.Share().Y + (layout.Height - size) / 2) * scale;
         int pixels = (int)MathF.Round(size * scale);
         if (UiAtlas.Sprite(sign, pixels, pixels) is not { } place) return;
         picture.Ink = sign.IsTinted ? Ink.Main : Ink.Own;

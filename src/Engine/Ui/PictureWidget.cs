@@ -32,12 +32,14 @@ public abstract class PictureWidget : Widget
     }
 
     /// <summary>Adds a part of the picture, less what lies outside the cut.</summary>
-    private protected static void AddCut(WidgetPicture picture, Texture texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to, Vector2 cutLow, Vector2 cutHigh)
+    private protected static void AddCut(WidgetPicture picture, Texture texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to, Vector2 cutLow,
+        Vector2 cutHigh)
     {
         Vector2 l = Vector2.Max(low, cutLow), h = Vector2.Min(high, cutHigh);
         if (l.X >= h.X || l.Y >= h.Y) return;
         var step = (to - from) / (high - low);
-        picture.Add(texture, l, h, new(from.X + (l.X - low.X) * step.X, from.Y + (high.Y - h.Y) * step.Y), new(to.X - (high.X - h.X) * step.X, to.Y - (l.Y - low.Y) * step.Y));
+        picture.Add(texture, l, h, new(from.X + (l.X - low.X) * step.X, from.Y + (high.Y - h.Y) * step.Y),
+            new(to.X - (high.X - h.X) * step.X, to.Y - (l.Y - low.Y) * step.Y));
     }
 
     /// <summary>Adds the whole picture, opened like the face of a clock where it fills that way.</summary>
@@ -53,7 +55,8 @@ public abstract class PictureWidget : Widget
         for (int eighth = 0; eighth < 8 && fillAmount > eighth / 8f; eighth++)
             picture.Add(texture, At(0.5f, 0.5f), OnRim(eighth / 8f), OnRim(MathF.Min(fillAmount, (eighth + 1) / 8f)), At(0.5f, 0.5f));
 
-        WidgetPicture.Corner At(float x, float y) => new(low + new Vector2(x, y) * (high - low), new(from.X + x * (to.X - from.X), to.Y + y * (from.Y - to.Y)));
+        WidgetPicture.Corner At(float x, float y) =>
+            new(low + new Vector2(x, y) * (high - low), new(from.X + x * (to.X - from.X), to.Y + y * (from.Y - to.Y)));
 
         WidgetPicture.Corner OnRim(float turn)
         {

@@ -88,7 +88,8 @@ static class Steadiness
     static void Measure(Stand stand, BoxCollider box, bool wasThere, double now)
     {
         var reach = box.Size / 2;
-        Vector2 a = UiRoot.ToCanvas(box.Transform.PointToWorld(box.Centre - reach)), b = UiRoot.ToCanvas(box.Transform.PointToWorld(box.Centre + reach));
+        Vector2 a = UiRoot.ToCanvas(box.Transform.PointToWorld(box.Centre - reach)),
+            b = UiRoot.ToCanvas(box.Transform.PointToWorld(box.Centre + reach));
         var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
         var place = (low + high) / 2 - (stand.List.Exists() ? UiRoot.ToCanvas(stand.List.Transform.Position) : Vector2.Zero);
         var way = Vector2.Abs(place - stand.Place) - (high - low) / 2;

@@ -4,7 +4,8 @@ namespace Fivelane.Engine;
 static class UiHits
 {
     /// <summary>
-    /// The object with the topmost collider at a pixel, or null; nobody sees what lies outside the picture or in something wholly faded. Colliders lie as their widgets do; one without a widget lies just
+    /// The object with the topmost collider at a pixel, or null; nobody sees what lies outside the picture or in something wholly faded.
+    /// Colliders lie as their widgets do; one without a widget lies just
     /// under the lowest widget below it, so that the large collider of a panel loses to the panel's buttons.
     /// </summary>
     public static SceneObject? Topmost(Vector2 pixel)
@@ -35,7 +36,8 @@ static class UiHits
         var top = touched?.GetComponentAbove<Panel>();
         ScrollView? list = null;
         foreach (var panel in UiTree.Panels)
-            if (IsAbove(panel, top) && panel.GetComponent<ScrollView>() is { IsRunning: true } view && panel.VisibleArea is { } area && area.Contains(point))
+            if (IsAbove(panel, top) && panel.GetComponent<ScrollView>() is { IsRunning: true } view && panel.VisibleArea is { } area
+                && area.Contains(point))
                 (top, list) = (panel, view);
         return list;
     }
@@ -59,7 +61,8 @@ static class UiHits
         Widget? lowest = null;
         foreach (var w in UiTree.Widgets) // from the lowest up
             if (IsBelow(w.Transform, box.Transform)) { lowest = w; break; }
-        return lowest is null ? new Rank(box.Object.GetComponentAbove<Panel>(), 0, 0, false) : new Rank(lowest.Panel, lowest.Depth, lowest.Order, false);
+        return lowest is null ? new Rank(box.Object.GetComponentAbove<Panel>(), 0, 0, false)
+            : new Rank(lowest.Panel, lowest.Depth, lowest.Order, false);
     }
 
     /// <summary>What is itself see-through may still be there to be touched: a ground, or a cover that is just coming.</summary>

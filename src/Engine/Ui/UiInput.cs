@@ -61,7 +61,9 @@ public static class UiInput
         {
             Forget();
             FollowPointer();
-            if (Input.Wheel != 0) ListFor(new Vector2(0, 1), ListAt(Input.PointerPosition, UiHits.Topmost(Input.PointerPosition)))?.Push(new Vector2(Input.Wheel, -Input.Wheel) * WheelStep);
+            if (Input.Wheel != 0)
+                ListFor(new Vector2(0, 1), ListAt(Input.PointerPosition, UiHits.Topmost(Input.PointerPosition)))?.Push(new Vector2(Input.Wheel,
+                    -Input.Wheel) * WheelStep);
             UiFocus.Route();
             return;
         }

@@ -118,7 +118,8 @@ static class UiPainter
         {
             // Two walks over the same list: the later one never overtakes.
             int next = before < behind ? UiTree.DepthOf(things[before].Panel) : int.MaxValue;
-            if (next < depth && (behind == things.Count || next < UiTree.DepthOf(things[behind].Panel))) runs.Add(new Run(null, 0, 0, null, things[before++], true));
+            if (next < depth && (behind == things.Count || next < UiTree.DepthOf(things[behind].Panel)))
+                runs.Add(new Run(null, 0, 0, null, things[before++], true));
             else if (behind < things.Count && UiTree.DepthOf(things[behind].Panel) <= depth) runs.Add(new Run(null, 0, 0, null, things[behind++]));
             else return;
         }
@@ -211,7 +212,8 @@ static class UiPainter
     {
         const float Grown = 400;
         var box = w.LocalCorners;
-        return Overlaps(origin, right, up, new Vector2(box.BottomLeft.X - Grown, box.BottomLeft.Y - Grown), new Vector2(box.TopRight.X + Grown, box.TopRight.Y + Grown), view);
+        return Overlaps(origin, right, up, new Vector2(box.BottomLeft.X - Grown, box.BottomLeft.Y - Grown),
+            new Vector2(box.TopRight.X + Grown, box.TopRight.Y + Grown), view);
     }
 
     static bool Overlaps(Vector2 origin, Vector2 right, Vector2 up, Vector2 low, Vector2 high, FlatArea view)

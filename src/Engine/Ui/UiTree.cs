@@ -38,7 +38,8 @@ static class UiTree
         things.Clear();
         if (root is not null) Walk(root.Transform, null, null, null);
         widgets.Sort(Compare);
-        things.Sort(static (a, b) => DepthOf(a.Panel) != DepthOf(b.Panel) ? DepthOf(a.Panel).CompareTo(DepthOf(b.Panel)) : a.Order.CompareTo(b.Order));
+        things.Sort(static (a, b) => DepthOf(a.Panel) != DepthOf(b.Panel) ? DepthOf(a.Panel).CompareTo(DepthOf(b.Panel))
+            : a.Order.CompareTo(b.Order));
         return true;
     }
 

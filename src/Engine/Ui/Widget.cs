@@ -53,7 +53,9 @@ public abstract class Widget : Component
         }
     }
 
-    /// <summary>Queue of the widget's draw call, for things of the world that want to lie just before or behind it; none before it was drawn.</summary>
+    /// <summary>
+    /// Queue of the widget's draw call, for things of the world that want to lie just before or behind it; none before it was drawn.
+    /// </summary>
     public int? RenderQueue => WasDrawn ? Panel.WidgetQueue : null;
 
     public BoxCorners LocalCorners

@@ -1,6 +1,8 @@
 namespace Fivelane.Game;
 
-/// <summary>Keeps the clock of all waits, notices when the calendar is set back, and lets daily things be looked at again every few minutes.</summary>
+/// <summary>
+/// Keeps the clock of all waits, notices when the calendar is set back, and lets daily things be looked at again every few minutes.
+/// </summary>
 static class ClockWatch
 {
     const float Seconds = 30;

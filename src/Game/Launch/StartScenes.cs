@@ -23,7 +23,8 @@ static class StartScenes
         var constants = launcher.AddComponent<Constants>();
         var root = UiRoot.Create(launcher);
         var pool = new SceneObject("ViewPool", launcher).AddComponent<ViewPool>();
-        var launger = launcher.AddComponent<GameLaunger>(l => (l.constants, l.m_root, l.m_viewPool, l.m_debugEnable) = (constants, root, pool, GameProgram.Options.Log));
+        var launger = launcher.AddComponent<GameLaunger>(l => (l.constants, l.m_root, l.m_viewPool, l.m_debugEnable) = (constants, root, pool,
+            GameProgram.Options.Log));
         launcher.AddComponent<XMLParsing>(x => (x.constants, x.gameLaunger) = (constants, launger));
         launcher.AddComponent<Persistant>();
         launcher.AddComponent<Advertisements>();

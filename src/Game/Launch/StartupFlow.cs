@@ -113,7 +113,8 @@ public sealed class StartupFlow : ILoadingFlow
             PrefsStore.SetValue(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, "0");
             LevelSetDataModule.Refresh();
         }
-        if (PrefsStore.GetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME) is null) PrefsStore.SetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, SteadyClock.Now);
+        if (PrefsStore.GetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME) is null)
+            PrefsStore.SetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, SteadyClock.Now);
         EnterMenu();
         MenuController.Current?.StartTask(TidyUp());
         ShowOffers();
@@ -145,7 +146,8 @@ public sealed class StartupFlow : ILoadingFlow
         }
         if (ClimbingTowerDataModule.ShouldAutoShow())
         {
-            if (PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+            if (PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2)
+                EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
             else Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
         }
         if (RecommendLevelDataModule.ShouldShowAtStart())
@@ -156,7 +158,8 @@ public sealed class StartupFlow : ILoadingFlow
     }
 
     /// <summary>
-    /// Lets go of what the first page was made with: most of it behind its first picture, which takes its time anyway, the rest while the player looks
+    /// Lets go of what the first page was made with: most of it behind its first picture, which takes its time anyway, the rest while the player
+    /// looks
     /// around.
     /// </summary>
     static IEnumerator<Wait> TidyUp()

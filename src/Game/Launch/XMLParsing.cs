@@ -32,7 +32,8 @@ public sealed class XMLParsing : Component
         if (document.Name != "DATA") throw new FormatException("the document is no DATA");
         var read = document.All("LINKS").Select(links => (
             Address: Address(Text(links, "DATA_URL")),
-            Interval: float.TryParse(Text(links, "ADI"), CultureInfo.InvariantCulture, out float seconds) ? seconds : throw new FormatException("ADI is no number"),
+            Interval: float.TryParse(Text(links, "ADI"), CultureInfo.InvariantCulture, out float seconds) ? seconds
+                : throw new FormatException("ADI is no number"),
             NewAddress: bool.Parse(Text(links, "USE_NEW_URI")),
             MoreGames: bool.Parse(Text(links, "MGS")))).ToArray();
         if (read.Length > 0) (constants!.dataURL, constants.AdsInterval, constants.UseNewURI, constants.MoreGames) = read[^1];
@@ -42,6 +43,7 @@ public sealed class XMLParsing : Component
 
     /// <summary>Levels are loaded from there, so only a server that proves who it is will do, or this very machine.</summary>
     static string Address(string text) =>
-        Uri.TryCreate(text.Trim(), UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback)
+        Uri.TryCreate(text.Trim(), UriKind.Absolute, out var uri)
+            && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback)
             ? text.Trim() : throw new FormatException($"\"{text}\" is no safe address");
 }

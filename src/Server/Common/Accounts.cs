@@ -17,7 +17,8 @@ static class Accounts
         """);
 
     public static Player? Find(Session data, string device) =>
-        data.Read($"SELECT id, user_id, name, flag FROM players WHERE device = {Hide(device)}", r => new Player(r.GetInt64(0), r.GetString(1), r.GetString(2), r.GetString(3))).FirstOrDefault();
+        data.Read($"SELECT id, user_id, name, flag FROM players WHERE device = {Hide(device)}",
+            r => new Player(r.GetInt64(0), r.GetString(1), r.GetString(2), r.GetString(3))).FirstOrDefault();
 
     /// <summary>The one who is there already, if the device asked twice at once.</summary>
     public static Player Add(Session data, string device)
@@ -44,7 +45,8 @@ static class Accounts
     }
 
     public static Player? Find(Session data, long id) =>
-        data.Read($"SELECT user_id, name, flag FROM players WHERE id = {id}", r => new Player(id, r.GetString(0), r.GetString(1), r.GetString(2))).FirstOrDefault();
+        data.Read($"SELECT user_id, name, flag FROM players WHERE id = {id}",
+            r => new Player(id, r.GetString(0), r.GetString(1), r.GetString(2))).FirstOrDefault();
 
     /// <summary>A device's id opens its account, so only its trace is kept.</summary>
     static byte[] Hide(string device) => SHA256.HashData(Encoding.UTF8.GetBytes(device));

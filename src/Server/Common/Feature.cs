@@ -25,7 +25,8 @@ sealed class Site(ServerOptions options, Database data, IEndpointRouteBuilder ro
     public IEndpointRouteBuilder Routes => routes;
 
     /// <summary>Takes requests in the game's own form. Whoever asks is known by the time they are answered; a new device is registered.</summary>
-    public IEndpointConventionBuilder MapGame(string path, Func<GameRequest, Player, Task<Reply>> answer) => routes.MapPost(path, async (HttpContext http) =>
+    public IEndpointConventionBuilder MapGame(string path, Func<GameRequest, Player, Task<Reply>> answer) =>
+        routes.MapPost(path, async (HttpContext http) =>
     {
         if (await GameRequest.ReadAsync(http.Request) is not { } request) return Reply.Refuse(0, ResultCode.Unreadable);
         if (request.Text("deviceId") is { Length: > 0 } device && device != request.Device) return Reply.Refuse(request.Action, ResultCode.NotYours);
@@ -34,5 +35,6 @@ sealed class Site(ServerOptions options, Database data, IEndpointRouteBuilder ro
     });
 
     /// <summary>Who sends a request of any other form, by the same headers "aid" and "id"; null for nobody who proves himself.</summary>
-    public async Task<Player?> WhoAsync(HttpContext http) => (await doorkeeper.AdmitAsync(http, http.Request.Headers["aid"].ToString(), http.Request.Headers["id"].ToString())).Item1;
+    public async Task<Player?> WhoAsync(HttpContext http) =>
+        (await doorkeeper.AdmitAsync(http, http.Request.Headers["aid"].ToString(), http.Request.Headers["id"].ToString())).Item1;
 }

@@ -16,7 +16,8 @@ sealed record GameRequest(int Action, string Device, string UserId, JsonElement 
         {
             string text = (await http.ReadFormAsync(http.HttpContext.RequestAborted))["data"].ToString();
             using var data = JsonDocument.Parse(text, new JsonDocumentOptions { MaxDepth = 8 });
-            return data.RootElement.ValueKind == JsonValueKind.Object ? new GameRequest(action, headers["aid"].ToString(), headers["id"].ToString(), data.RootElement.Clone()) : null;
+            return data.RootElement.ValueKind == JsonValueKind.Object
+                ? new GameRequest(action, headers["aid"].ToString(), headers["id"].ToString(), data.RootElement.Clone()) : null;
         }
         catch (Exception e) when (e is JsonException or InvalidDataException or BadHttpRequestException) { return null; }
     }

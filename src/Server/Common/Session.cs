@@ -4,7 +4,8 @@ using Microsoft.Data.Sqlite;
 namespace Fivelane.Server;
 
 /// <summary>
-/// Speaks SQL for one reader or writer at a time. What stands in braces inside a text is handed over as a value, so it can't change what the text does.
+/// Speaks SQL for one reader or writer at a time. What stands in braces inside a text is handed over as a value, so it can't change what the text
+/// does.
 /// </summary>
 sealed class Session : IDisposable
 {

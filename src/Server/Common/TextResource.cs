@@ -10,5 +10,6 @@ static class TextResource
     }
 
     /// <summary>"#" begins a note.</summary>
-    public static IEnumerable<string> Lines(string name) => Read(name).Split('\n', StringSplitOptions.TrimEntries).Where(static line => line.Length > 0 && line[0] != '#');
+    public static IEnumerable<string> Lines(string name) =>
+        Read(name).Split('\n', StringSplitOptions.TrimEntries).Where(static line => line.Length > 0 && line[0] != '#');
 }

@@ -27,7 +27,8 @@ static class GiftCommand
         string[] parts = text.Split('=');
         if (!items.TryGetValue(parts[0], out int id) && !(int.TryParse(parts[0], out id) && items.ContainsValue(id)))
             throw new ArgumentException($"There is no item \"{parts[0]}\", but {string.Join(", ", items.Keys)}.");
-        return parts.Length == 2 && int.TryParse(parts[1], out int count) && count > 0 ? new(id, count) : throw new ArgumentException($"How many {parts[0]}? Such as \"{parts[0]}=3\".");
+        return parts.Length == 2 && int.TryParse(parts[1], out int count) && count > 0 ? new(id, count)
+            : throw new ArgumentException($"How many {parts[0]}? Such as \"{parts[0]}=3\".");
     }
 
     static string NameOf(int id) => items.FirstOrDefault(i => i.Value == id).Key ?? $"of item {id}";

@@ -25,7 +25,8 @@ static class Gifts
     {
         string id = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(8));
         if (data.Run($"INSERT OR IGNORE INTO gifts VALUES ({id}, {Normal(code)})") == 0) return false;
-        foreach (var item in items) data.Run($"INSERT INTO gift_items VALUES ({id}, {item.Id}, {item.Count}) ON CONFLICT DO UPDATE SET count = count + excluded.count");
+        foreach (var item in items)
+            data.Run($"INSERT INTO gift_items VALUES ({id}, {item.Id}, {item.Count}) ON CONFLICT DO UPDATE SET count = count + excluded.count");
         return true;
     }
 
@@ -35,15 +36,18 @@ static class Gifts
     {
         if (data.Read($"SELECT id FROM gifts WHERE code = {Normal(code)}", static r => r.GetString(0)) is not [var gift]) return GiftAnswer.Unknown;
         bool isNew = data.Run($"INSERT OR IGNORE INTO gifts_taken VALUES ({gift}, {player}, {attempt})") == 1;
-        if (!isNew && data.Number($"SELECT count(*) FROM gifts_taken WHERE gift = {gift} AND player = {player} AND attempt = {attempt} AND attempt <> ''") == 0) return GiftAnswer.Used;
+        if (!isNew && data.Number($"SELECT count(*) FROM gifts_taken WHERE gift = {gift} AND player = {player} AND attempt = {attempt} AND attempt <> ''") == 0)
+            return GiftAnswer.Used;
         return GiftAnswer.Grant(gift, ItemsOf(data, gift));
     }
 
     public static List<(string Code, List<GiftItem> Items, long Players)> All(Session data) =>
-        [.. data.Read($"SELECT id, code, (SELECT count(*) FROM gifts_taken WHERE gift = id) FROM gifts ORDER BY code", static r => (Id: r.GetString(0), Code: r.GetString(1), Players: r.GetInt64(2)))
+        [.. data.Read($"SELECT id, code, (SELECT count(*) FROM gifts_taken WHERE gift = id) FROM gifts ORDER BY code",
+            static r => (Id: r.GetString(0), Code: r.GetString(1), Players: r.GetInt64(2)))
             .Select(g => (g.Code, ItemsOf(data, g.Id), g.Players))];
 
-    static List<GiftItem> ItemsOf(Session data, string gift) => data.Read($"SELECT item, count FROM gift_items WHERE gift = {gift}", static r => new GiftItem(r.GetInt32(0), r.GetInt32(1)));
+    static List<GiftItem> ItemsOf(Session data, string gift) =>
+        data.Read($"SELECT item, count FROM gift_items WHERE gift = {gift}", static r => new GiftItem(r.GetInt32(0), r.GetInt32(1)));
 
     /// <summary>People type codes from paper.</summary>
     static string Normal(string code) => code.Trim().ToUpperInvariant();

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Fivelane.Server;
 
-/// <summary>Says what a gift code is worth. The headers "aid" and "id" tell who asks, as in every request of a game; "try" names the attempt.</summary>
+/// <summary>
+/// Says what a gift code is worth. The headers "aid" and "id" tell who asks, as in every request of a game; "try" names the attempt.
+/// </summary>
 sealed class GiftsFeature : IFeature
 {
     const string Protocol = "200027";
@@ -18,7 +20,8 @@ sealed class GiftsFeature : IFeature
     {
         if (protocol_ver != Protocol || CodeIn(data) is not { } code) return Reply(ResultCode.Unreadable, GiftAnswer.Unknown);
         if (await site.WhoAsync(http) is not { } player) return Reply(ResultCode.NotYours, GiftAnswer.Unknown);
-        return Reply(ResultCode.Accepted, await site.Data.WriteAsync(d => Gifts.Take(d, player.Id, code, http.Request.Headers["try"].ToString()), outlivesPowerCut: true));
+        return Reply(ResultCode.Accepted, await site.Data.WriteAsync(d => Gifts.Take(d, player.Id, code, http.Request.Headers["try"].ToString()),
+            outlivesPowerCut: true));
     }).Within(Limits.PerAddress(TriesPerMinute, TimeSpan.FromMinutes(1)));
 
     static object Reply(ResultCode code, GiftAnswer answer) => new

@@ -4,14 +4,16 @@ using System.Text;
 namespace Fivelane.Server;
 
 /// <summary>
-/// Lets a player go on playing on another machine. A code that his game has deposited here brings him there, once; the machine that he leaves is told so
+/// Lets a player go on playing on another machine. A code that his game has deposited here brings him there, once; the machine that he leaves is
+/// told so
 /// whenever it asks, and may call him back.
 /// </summary>
 sealed class MovesFeature : IFeature
 {
     const int ShowCode = 100020, ComeHere = 100021, ShortestCode = 16, TriesPerMinute = 10;
 
-    public void CreateTables(Session data) => data.Run($"CREATE TABLE IF NOT EXISTS move_codes (player INTEGER PRIMARY KEY REFERENCES players, code BLOB NOT NULL UNIQUE)");
+    public void CreateTables(Session data) =>
+        data.Run($"CREATE TABLE IF NOT EXISTS move_codes (player INTEGER PRIMARY KEY REFERENCES players, code BLOB NOT NULL UNIQUE)");
 
     public void Map(Site site) => site.Routes.MapPost("/qx/b/move", async (HttpContext http) =>
     {
@@ -41,7 +43,8 @@ sealed class MovesFeature : IFeature
         if (left is null && here is null) return Reply.Refuse(request.Action, ResultCode.NotYours);
         var player = await site.Data.WriteAsync(d =>
         {
-            long? who = code == "" ? left : d.Read($"SELECT player FROM move_codes WHERE code = {Hide(code)}", static r => r.GetInt64(0)) is [var found] ? found : null;
+            long? who = code == "" ? left : d.Read($"SELECT player FROM move_codes WHERE code = {Hide(code)}",
+                static r => r.GetInt64(0)) is [var found] ? found : null;
             if (who is not { } id) return null;
             if (here is not null && here.Id != id)
                 foreach (var feature in site.Features) feature.Join(d, here.Id, id);

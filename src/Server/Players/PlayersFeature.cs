@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Fivelane.Server;
 
-/// <summary>Registers players, keeps what they have reached, and ranks them. All that goes by one address, told apart by the number of the action.</summary>
+/// <summary>
+/// Registers players, keeps what they have reached, and ranks them. All that goes by one address, told apart by the number of the action.
+/// </summary>
 sealed class PlayersFeature : IFeature
 {
     /// <summary>Of each ranking: how many lead it, and how many rows follow from the player on.</summary>
@@ -25,13 +27,15 @@ sealed class PlayersFeature : IFeature
             [100008] = (request, player) => RankLevel(data, request, player),
         };
         site.MapGame("/qx/b/p", (request, player) =>
-            actions.TryGetValue(request.Action, out var answer) ? answer(request, player) : Task.FromResult(Reply.Refuse(request.Action, ResultCode.Unreadable)));
+            actions.TryGetValue(request.Action, out var answer) ? answer(request, player)
+                : Task.FromResult(Reply.Refuse(request.Action, ResultCode.Unreadable)));
     }
 
     /// <summary>Keeps the better of what is stored and what is sent, and gives it back to a game that has lost it.</summary>
     static async Task<Reply> KeepProgress(Database data, GameRequest request, Player player)
     {
-        if (!request.Data.TryGetProperty("level_data", out var worlds) || worlds.ValueKind != JsonValueKind.Array || worlds.GetArrayLength() > Figures.Worlds)
+        if (!request.Data.TryGetProperty("level_data", out var worlds) || worlds.ValueKind != JsonValueKind.Array
+            || worlds.GetArrayLength() > Figures.Worlds)
             return Reply.Refuse(request.Action, ResultCode.Unreadable);
         var sent = new List<(int Level, Figures Figures)>();
         foreach (var world in worlds.EnumerateArray())
@@ -61,7 +65,8 @@ sealed class PlayersFeature : IFeature
     {
         if (request.UserId == "") return Reply.Accept(request.Action, new { rankcode = "-1" });
         return await Keep(data, request, player, Standings.AllWorlds)
-            ?? Reply.Accept(request.Action, new { rankcode = "0", rankList = await data.ReadAsync(d => Standings.Rank(d, player, Standings.AllWorlds, GlobalLeaders, Neighbours)) });
+            ?? Reply.Accept(request.Action, new { rankcode = "0",
+                rankList = await data.ReadAsync(d => Standings.Rank(d, player, Standings.AllWorlds, GlobalLeaders, Neighbours)) });
     }
 
     static async Task<Reply> RankLevel(Database data, GameRequest request, Player player)

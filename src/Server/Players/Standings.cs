@@ -3,7 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Fivelane.Server;
 
 /// <summary>
-/// What players have reached, and who stands where. Beside the results it keeps how many players share each score, each score with so many crowns, and so on:
+/// What players have reached, and who stands where. Beside the results it keeps how many players share each score, each score with so many
+/// crowns, and so on:
 /// a place is the sum of a few of these counts, however many players there are.
 /// </summary>
 static class Standings
@@ -51,7 +52,8 @@ static class Standings
     /// <summary>Hands one player's results to another, and takes the first out of the rankings.</summary>
     public static void Join(Session data, long from, long into)
     {
-        var results = data.Read($"SELECT level, score, crowns, diamonds, streak, merit FROM results WHERE player = {from}", static r => (Result: ReadFigures(r), Merit: r.GetInt64(5)));
+        var results = data.Read($"SELECT level, score, crowns, diamonds, streak, merit FROM results WHERE player = {from}",
+            static r => (Result: ReadFigures(r), Merit: r.GetInt64(5)));
         foreach (var ((level, figures), merit) in results)
         {
             Keep(data, into, level, figures);
@@ -68,15 +70,19 @@ static class Standings
 
     /// <summary>The best of the player in one level, or in all.</summary>
     public static Figures? Of(Session data, Player player, int level) =>
-        data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE level = {level} AND player = {player.Id}", ReadFigures) is [var found] ? found.Figures : null;
+        data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE level = {level} AND player = {player.Id}",
+            ReadFigures) is [var found] ? found.Figures : null;
 
     public static List<(int Level, Figures Figures)> OfWorlds(Session data, Player player) =>
         data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE player = {player.Id} AND level > 0 ORDER BY level", ReadFigures);
 
-    /// <summary>The best of a level, then the player with those right below him. Equal results share a place; among them whoever came first is named first.</summary>
+    /// <summary>
+    /// The best of a level, then the player with those right below him. Equal results share a place; among them whoever came first is named first.
+    /// </summary>
     public static List<RankRow> Rank(Session data, Player player, int level, int leaders, int neighbours)
     {
-        var top = data.Read($"SELECT * FROM ranking_rows WHERE level = {level} ORDER BY merit DESC, -player DESC LIMIT {leaders + neighbours}", ReadRow);
+        var top = data.Read($"SELECT * FROM ranking_rows WHERE level = {level} ORDER BY merit DESC, -player DESC LIMIT {leaders + neighbours}",
+            ReadRow);
         if (top.Exists(r => r.Row.user_id == player.UserId)) return Place(data, level, top);
         long merit = data.Number($"SELECT merit FROM results WHERE level = {level} AND player = {player.Id}");
         // Two questions, as the database would walk through all of the player's equals to answer them as one.
@@ -113,7 +119,8 @@ static class Standings
     }
 
     static long ReadMerit(SqliteDataReader r) => r.GetInt64(0);
-    static (int Level, Figures Figures) ReadFigures(SqliteDataReader r) => (r.GetInt32(0), new Figures(r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4)));
+    static (int Level, Figures Figures) ReadFigures(SqliteDataReader r) =>
+        (r.GetInt32(0), new Figures(r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4)));
 
     static (RankRow Row, long Merit) ReadRow(SqliteDataReader r) =>
         (new RankRow(r.GetString(3), r.GetString(4), r.GetString(5), 0, r.GetInt32(6), r.GetInt32(7), r.GetInt32(8), r.GetInt32(9)), r.GetInt64(1));

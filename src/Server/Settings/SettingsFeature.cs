@@ -13,14 +13,16 @@ public sealed partial record ServerOptions
 
 /// <summary>
 /// Hands out what the publisher changes without a new game. The folder may hold qx3config.xml (adverts, and where data come from), config.txt (tuning
-/// values), qxdata.json (other games, with their pictures beside it) and homepage.json (a picture for the home page). What is missing leaves the game's
+/// values), qxdata.json (other games, with their pictures beside it) and homepage.json (a picture for the home page). What is missing leaves the
+/// game's
 /// own values in force.
 /// </summary>
 sealed class SettingsFeature : IFeature
 {
     public void Map(Site site)
     {
-        string beside = Path.Combine(Path.GetDirectoryName(Path.GetFullPath(site.Options.DataFile))!, "settings"), folder = site.Options.Settings is { Length: > 0 } named ? named : beside;
+        string beside = Path.Combine(Path.GetDirectoryName(Path.GetFullPath(site.Options.DataFile))!, "settings"),
+            folder = site.Options.Settings is { Length: > 0 } named ? named : beside;
         if (folder != beside || Directory.Exists(beside)) site.Routes.MapFolder("/Qel/Drift", folder);
         // Nobody here knows where in the world a request comes from, so the answer is the same for all.
         site.Routes.MapGet("/getconfig/pubvendors", () => new { is_request_in_eea_or_unknown = site.Options.AskConsent });

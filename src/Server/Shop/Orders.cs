@@ -21,7 +21,8 @@ static class Orders
     {
         var (id, product, isReturn) = order;
         data.Run($"INSERT OR IGNORE INTO orders (id, player, product, returned, asked) VALUES ({id}, {player.Id}, {product}, {isReturn}, {Now})");
-        return data.Read($"SELECT 1 FROM orders WHERE id = {id} AND player = {player.Id} AND product = {product} AND returned = {isReturn}", static _ => true).Count > 0;
+        return data.Read($"SELECT 1 FROM orders WHERE id = {id} AND player = {player.Id} AND product = {product} AND returned = {isReturn}",
+            static _ => true).Count > 0;
     }
 
     public static void MarkPaid(Session data, Player player, string id) => data.Run($"""

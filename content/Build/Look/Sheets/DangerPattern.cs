@@ -34,7 +34,8 @@ static class DangerPattern
         {
             using var rib = Ink.Line(Ink.Mark.Share(0.9f), 7);
             c.DrawLine(64, 14, 64, 114, rib);
-            for (int y = 26; y < 110; y += 22) Draw(c, $"M64,{y} C92,{y - 8} 108,{y + 4} 104,{y + 14} M64,{y} C36,{y - 8} 20,{y + 4} 24,{y + 14}", rib);
+            for (int y = 26; y < 110; y += 22)
+                Draw(c, $"M64,{y} C92,{y - 8} 108,{y + 4} 104,{y + 14} M64,{y} C36,{y - 8} 20,{y + 4} 24,{y + 14}", rib);
         },
         ["scales"] = static c =>
         {
@@ -71,7 +72,9 @@ static class DangerPattern
         ["barnacles"] = static c =>
         {
             using var shell = Ink.Line(Ink.Mark.Share(0.9f), 6);
-            foreach (var (x, y, r) in (ReadOnlySpan<(int, int, int)>)[(30, 96, 17), (66, 104, 11), (94, 86, 20), (46, 62, 12), (84, 48, 10), (24, 34, 9), (106, 22, 7)]) c.DrawCircle(x, y, r, shell);
+            foreach (var (x, y, r) in (ReadOnlySpan<(int, int, int)>)[(30, 96, 17), (66, 104, 11), (94, 86, 20), (46, 62, 12), (84, 48, 10),
+                (24, 34, 9), (106, 22, 7)])
+                c.DrawCircle(x, y, r, shell);
         },
         ["rivets"] = static c =>
         {
@@ -102,7 +105,8 @@ static class DangerPattern
         ["drips"] = static c =>
         {
             using var wax = Ink.Fill(Ink.Mark.Share(0.7f));
-            foreach (var (x, length) in (ReadOnlySpan<(int, int)>)[(6, 60), (28, 96), (48, 44), (68, 78), (90, 110), (110, 52)]) c.DrawRoundRect(x, -10, 13, length, 7, 9, wax);
+            foreach (var (x, length) in (ReadOnlySpan<(int, int)>)[(6, 60), (28, 96), (48, 44), (68, 78), (90, 110), (110, 52)])
+                c.DrawRoundRect(x, -10, 13, length, 7, 9, wax);
         },
     };
 

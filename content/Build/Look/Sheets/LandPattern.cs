@@ -75,7 +75,8 @@ sealed class LandPattern(SKCanvas canvas, int seed)
         {
             float y = row * 32, phase = Between(0, MathF.Tau), height = Between(6, 11);
             int waves = random.Next(2, 5);
-            using var crest = Path([.. Enumerable.Range(-2, 36).Select(i => new Vector2(i * 8, y + height * MathF.Sin(phase + i * 8 * MathF.Tau * waves / Size)))]);
+            using var crest = Path([.. Enumerable.Range(-2,
+                36).Select(i => new Vector2(i * 8, y + height * MathF.Sin(phase + i * 8 * MathF.Tau * waves / Size)))]);
             using var light = Ink.Line(Ink.Light.Share(0.5f), 7);
             using var shade = Ink.Line(Ink.Dark.Share(0.14f), 9);
             DrawDown(c => { c.Translate(0, 7); c.DrawPath(crest, shade); });
@@ -135,7 +136,8 @@ sealed class LandPattern(SKCanvas canvas, int seed)
         using var bed = Ink.Line(Ink.Dark.Share(0.12f), 14);
         for (int i = 0; i < 12; i++)
         {
-            float x = random.Next(16) * 16, y = random.Next(16) * 16, first = random.Next(3, 8) * 16, second = random.Next(2, 6) * 16 * (random.Next(2) * 2 - 1);
+            float x = random.Next(16) * 16, y = random.Next(16) * 16, first = random.Next(3, 8) * 16,
+                second = random.Next(2, 6) * 16 * (random.Next(2) * 2 - 1);
             float slant = MathF.Abs(second) / 2;
             using var way = Path(new(x, y), new(x + first, y), new(x + first + slant, y + second / 2), new(x + first + slant, y + second));
             Draw(c => c.DrawPath(way, bed));
@@ -200,7 +202,8 @@ sealed class LandPattern(SKCanvas canvas, int seed)
     {
         for (int i = 0; i < 16; i++)
         {
-            float x = i % 4 * 64 + Between(3, 9), y = i / 4 * 64 + Between(3, 9), width = Between(40, 50), height = Between(40, 50), light = Between(0.2f, 0.45f);
+            float x = i % 4 * 64 + Between(3, 9), y = i / 4 * 64 + Between(3, 9), width = Between(40, 50), height = Between(40, 50),
+                light = Between(0.2f, 0.45f);
             bool across = random.Next(2) == 0;
             Draw(c => c.DrawRect(x + 5, y + 6, width, height, Shadow));
             Draw(c => c.DrawRect(x, y, width, height, Fill(light * 0.45f)));

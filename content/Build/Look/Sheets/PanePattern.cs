@@ -19,7 +19,8 @@ static class PanePattern
 
         canvas.Fade(LowerLeft, Ink.Light, Ink.None);
         using var window = Ink.Fill(Ink.Mark);
-        foreach (var (x, y, height) in (ReadOnlySpan<(int, int, int)>)[(16, 12, 34), (38, 49, 57), (82, 23, 43), (104, 60, 36)]) canvas.DrawRect(x, Middle + y, 6, height, window);
+        foreach (var (x, y, height) in (ReadOnlySpan<(int, int, int)>)[(16, 12, 34), (38, 49, 57), (82, 23, 43), (104, 60, 36)])
+            canvas.DrawRect(x, Middle + y, 6, height, window);
 
         canvas.Fade(LowerRight, Ink.Light, Ink.None);
     }

@@ -3,12 +3,15 @@ namespace Fivelane.Content;
 /// <summary>Paints the few patterns that the sheets of all themes are dyed from.</summary>
 public sealed class SheetsStep : IBuildStep
 {
-    public string[] Code => ["content/Build/Look/Sheets/*.cs", "content/Build/Look/Sprite*.cs", "src/Game/Play/World/Scenery/WorldFace.cs", "src/Game/Play/World/Scenery/FloorLaying.cs", "content/Build/Look/FaceCheck.cs"];
+    public string[] Code =>
+        ["content/Build/Look/Sheets/*.cs", "content/Build/Look/Sprite*.cs", "src/Game/Play/World/Scenery/WorldFace.cs",
+        "src/Game/Play/World/Scenery/FloorLaying.cs", "content/Build/Look/FaceCheck.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {
         yield return Pattern("Mover", () => SheetPattern.Paint(static c => GroundPattern.Paint(c, null)));
-        foreach (var (name, inlay) in GroundPattern.Inlays) yield return Pattern("General-" + name, () => SheetPattern.Paint(c => GroundPattern.Paint(c, inlay)));
+        foreach (var (name, inlay) in GroundPattern.Inlays)
+            yield return Pattern("General-" + name, () => SheetPattern.Paint(c => GroundPattern.Paint(c, inlay)));
         var (faces, themes) = (sources.File("content/look/faces.txt"), sources.File("content/look/themes.txt"));
         yield return new Job("faces", faces, output =>
         {
@@ -19,7 +22,8 @@ public sealed class SheetsStep : IBuildStep
             yield return new Job("sheets " + face.Pattern, faces, output =>
             {
                 output.Write($"Base/Look/General-{face.Pattern}.png", SheetPattern.Paint(c => FacePattern.Paint(c, face)));
-                output.Write($"Base/Look/Enemy-{face.Pattern}.png", SheetPattern.Paint(c => DangerPattern.Paint(c, face.Hide), SpriteSheetStep.Strength));
+                output.Write($"Base/Look/Enemy-{face.Pattern}.png",
+                    SheetPattern.Paint(c => DangerPattern.Paint(c, face.Hide), SpriteSheetStep.Strength));
             });
         yield return Pattern("Fragile", () => SheetPattern.Paint(PanePattern.Paint));
         yield return Pattern("Enemy", () => SheetPattern.Paint(DangerPattern.Paint, SpriteSheetStep.Strength));

@@ -21,14 +21,17 @@ public sealed class ActedFloors : IModelSet
         var floor = Nodes.Model(path);
         var (along, size) = right != 0 ? (ClipChannel.X, ClipChannel.ScaleX) : (ClipChannel.Z, ClipChannel.ScaleZ);
         float from = (right + ahead) * (0.5f - folded / 2);
-        Clip Grow(string name, float start, float end, float seconds) => new(name, seconds, Nodes.Ease("slab", along, from * (1 - start), from * (1 - end), 0, seconds), Nodes.Ease("slab", size, MathF.Max(start, folded), end, 0, seconds));
+        Clip Grow(string name, float start, float end, float seconds) =>
+            new(name, seconds, Nodes.Ease("slab", along, from * (1 - start), from * (1 - end), 0, seconds),
+            Nodes.Ease("slab", size, MathF.Max(start, folded), end, 0, seconds));
 
         var actor = Nodes.Actor(floor, Grow("0", 0, folded, 0.01f), Grow("Take 001", 0, 1, GrowSeconds));
         Slabs.Place("slab", actor, Slabs.UprightTile());
         for (int side = 0; side < 2; side++)
             new SceneObject("tx_shensuo" + (side + 1), floor).AddComponent<ParticleSystem>(p =>
             {
-                (p.Material, p.Cell, p.Paint, p.Stretch, p.PlaysByItself, p.Burst, p.Duration) = (Refer.Material("Materials/Glow"), (int)SpriteCell.Streak, 0.6f, 0.05f, true, 6, 0.4f);
+                (p.Material, p.Cell, p.Paint, p.Stretch, p.PlaysByItself, p.Burst, p.Duration) = (Refer.Material("Materials/Glow"),
+                    (int)SpriteCell.Streak, 0.6f, 0.05f, true, 6, 0.4f);
                 (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius) = (0.2f, 0.4f, 1, 2.5f, 0.03f, 0.07f, 0.3f);
             }).Transform.LocalPosition = new Vector3(side == 0 ? -0.4f : 0.4f, 0, 0);
         Nodes.Sound(floor, "Mover");
@@ -54,6 +57,7 @@ public sealed class ActedFloors : IModelSet
         return floor;
 
         // The bar's node lies in the middle of all five, the slab as far from it as it is from there.
-        static ClipTrack[] Arm(int lanes) => [Nodes.Ease("bar", ClipChannel.X, -lanes, -lanes, 0, 0.01f), Nodes.Ease("bar/slab", ClipChannel.X, lanes, lanes, 0, 0.01f)];
+        static ClipTrack[] Arm(int lanes) =>
+            [Nodes.Ease("bar", ClipChannel.X, -lanes, -lanes, 0, 0.01f), Nodes.Ease("bar/slab", ClipChannel.X, lanes, lanes, 0, 0.01f)];
     }
 }

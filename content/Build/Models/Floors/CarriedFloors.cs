@@ -6,7 +6,8 @@ public sealed class CarriedFloors : IModelSet
     public IEnumerable<Model> Models =>
     [
         // Comes down from the second floor, or drops.
-        Floor("Base/World/Enemies/56_EnemyFloaterAirFallGround", m => Slabs.Place("anim", m, Slabs.UprightTile()).Transform.LocalAngles = Upright.Angles),
+        Floor("Base/World/Enemies/56_EnemyFloaterAirFallGround",
+            m => Slabs.Place("anim", m, Slabs.UprightTile()).Transform.LocalAngles = Upright.Angles),
         // Rises by three from below.
         Floor("Base/World/Enemies/72_RoadUp", m => Slabs.Place("slab", new SceneObject("part", m), Slabs.Tile(), new(0, 0, 3))),
         // Stands one high on its tile and sinks into it.

@@ -36,7 +36,8 @@ sealed class GroundMesh(params IReadOnlyCollection<Direction> open)
                 // The fold runs along the slope, not across it.
                 mesh.Quad(a, b, c, d, foldsAcross: MathF.Abs(a.Place.Z - c.Place.Z) > MathF.Abs(b.Place.Z - d.Place.Z) + 1e-4f);
 
-                MeshCorner At(float x, float y) => new(new(x, y, Height(x, y)), isLip ? new Marks(Light(x, y), Rim: 1) : new Marks(Light(x, y), Sheen: 1), new(x, 1 - y));
+                MeshCorner At(float x, float y) =>
+                    new(new(x, y, Height(x, y)), isLip ? new Marks(Light(x, y), Rim: 1) : new Marks(Light(x, y), Sheen: 1), new(x, 1 - y));
             }
     }
 
@@ -91,7 +92,8 @@ sealed class GroundMesh(params IReadOnlyCollection<Direction> open)
     {
         mesh.Cell = Sheet.Wall;
         const float in0 = Gap, in1 = 1 - Gap;
-        float left = IsOpen(Direction.Left) ? in0 : 0, right = IsOpen(Direction.Right) ? in1 : 1, near = IsOpen(Direction.Bottom) ? in0 : 0, far = IsOpen(Direction.Top) ? in1 : 1;
+        float left = IsOpen(Direction.Left) ? in0 : 0, right = IsOpen(Direction.Right) ? in1 : 1, near = IsOpen(Direction.Bottom) ? in0
+            : 0, far = IsOpen(Direction.Top) ? in1 : 1;
         if (IsOpen(Direction.Bottom)) Wall(left, in0, right, in0);
         if (IsOpen(Direction.Top)) Wall(right, in1, left, in1);
         if (IsOpen(Direction.Left)) Wall(in0, far, in0, near);

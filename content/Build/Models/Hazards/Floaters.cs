@@ -5,7 +5,8 @@ namespace Fivelane.Content;
 /// </summary>
 public sealed class Floaters : IModelSet
 {
-    public IEnumerable<Model> Models => [Floater("Base/World/Enemies/02_enemyFloater", 0.24f), Floater("Base/World/Enemies/69_enemyStar", 0.28f, isStar: true)];
+    public IEnumerable<Model> Models =>
+        [Floater("Base/World/Enemies/02_enemyFloater", 0.24f), Floater("Base/World/Enemies/69_enemyStar", 0.28f, isStar: true)];
 
     static Model Floater(string path, float reach, bool isStar = false) => new(path, () =>
     {
@@ -33,7 +34,8 @@ public sealed class Floaters : IModelSet
     static Mesh Body()
     {
         var mesh = new MeshBuilder();
-        mesh.Column(4, 0, 0).To(0.12f, Surface.Edge).Up(0.2f, 0.03f, Surface.Below).Up(0.25f, 0.1f, Surface.Edge).Up(0.2f, 0.17f, Surface.Body).To(0.12f, Surface.Lid).Tip(0.34f, Surface.Point);
+        mesh.Column(4, 0, 0).To(0.12f, Surface.Edge).Up(0.2f, 0.03f, Surface.Below).Up(0.25f, 0.1f, Surface.Edge).Up(0.2f, 0.17f,
+            Surface.Body).To(0.12f, Surface.Lid).Tip(0.34f, Surface.Point);
         return mesh.ToUprightMesh("body");
     }
 
@@ -44,7 +46,8 @@ public sealed class Floaters : IModelSet
         Vector2[] outline = [new(-half, 0), new(half, 0), new(half * 0.9f, length * 0.55f), new(0, length), new(-half * 0.9f, length * 0.55f)];
         var mesh = new MeshBuilder();
         for (int side = 0; side < 2; side++)
-            mesh.Put(side == 0 ? Matrix4x4.Identity : Matrix4x4.CreateScale(1, 1, -1), m => m.Plate(outline, 0, thick, Surface.Edge, Surface.Edge, Surface.Lid, 0.22f));
+            mesh.Put(side == 0 ? Matrix4x4.Identity
+                : Matrix4x4.CreateScale(1, 1, -1), m => m.Plate(outline, 0, thick, Surface.Edge, Surface.Edge, Surface.Lid, 0.22f));
         return mesh.ToUprightMesh("flap");
     }
 }

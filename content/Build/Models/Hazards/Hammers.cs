@@ -29,7 +29,8 @@ public sealed class Hammers : IModelSet
         var mesh = new MeshBuilder();
         mesh.Column(sides, 0.08f, 0.1f).Up(0.08f, 0.6f, Surface.Body)
             .Up(0.22f, 0.66f, Surface.Edge).Up(0.33f, 1.24f, Surface.Body).Up(0.37f, 1.3f, Surface.Edge)
-            .Up(0.4f, 1.38f, Surface.Edge).Up(0.53f, 2.05f, Surface.Body).Up(0.55f, 2.12f, Surface.Edge).Up(0.46f, 2.2f, Surface.Edge).Tip(2.36f, Surface.Point);
+            .Up(0.4f, 1.38f, Surface.Edge).Up(0.53f, 2.05f, Surface.Body).Up(0.55f, 2.12f, Surface.Edge).Up(0.46f, 2.2f, Surface.Edge).Tip(2.36f,
+                Surface.Point);
         // From standing up to lying to the right, then up by the slope.
         mesh.Move(0, Solids.Turned(0, 90 - Slope, 0));
         return mesh.ToUprightMesh("club");
@@ -39,7 +40,8 @@ public sealed class Hammers : IModelSet
     {
         var mesh = new MeshBuilder();
         mesh.Block(0.26f, 0, 0.1f, sides: 6);
-        mesh.Put(Solids.Turned(90, 0, 0) * Solids.At(0, 0.3f, Axis), m => m.Column(8, 0.16f, 0).Up(0.16f, 0.58f, Surface.Body).Up(0.12f, 0.6f, Surface.Edge).Lid(Surface.Lid));
+        mesh.Put(Solids.Turned(90, 0, 0) * Solids.At(0, 0.3f, Axis),
+            m => m.Column(8, 0.16f, 0).Up(0.16f, 0.58f, Surface.Body).Up(0.12f, 0.6f, Surface.Edge).Lid(Surface.Lid));
         return mesh.ToUprightMesh("post");
     }
 }

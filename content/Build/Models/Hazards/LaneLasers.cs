@@ -27,7 +27,8 @@ public sealed class LaneLasers : IModelSet
         var beams = new SceneObject("particles", laser);
         beams.AddComponent<ParticleSystem>(p =>
         {
-            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate) = (Refer.Material("Materials/" + light), (int)SpriteCell.Dot, 0.5f, true, 1, 18);
+            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate) = (Refer.Material("Materials/" + light), (int)SpriteCell.Dot, 0.5f, true, 1,
+                18);
             (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius) = (0.2f, 0.4f, 0.2f, 0.6f, 0.03f, 0.06f, 0.4f);
         });
         foreach (float height in (ReadOnlySpan<float>)[0.25f, 0.6f])
@@ -39,7 +40,8 @@ public sealed class LaneLasers : IModelSet
 
         void Beam(string name, string material, float half, float strength, float height)
         {
-            var beam = Nodes.Sprite(name, beams, material, SpriteCell.Beam, new Vector2(half, 0.42f), SpriteFacing.Along, strength, 0.8f, new Vector3(0, 0, -height));
+            var beam = Nodes.Sprite(name, beams, material, SpriteCell.Beam, new Vector2(half, 0.42f), SpriteFacing.Along, strength, 0.8f,
+                new Vector3(0, 0, -height));
             if (isLevel) beam.Transform.LocalAngles = new Vector3(0, 0, 90); // across the lane
         }
     });
@@ -49,7 +51,8 @@ public sealed class LaneLasers : IModelSet
         const float aside = 0.42f;
         var mesh = new MeshBuilder();
         foreach (float side in (ReadOnlySpan<float>)[-aside, aside])
-            mesh.Column(sides, 0.08f, 0, isLevel ? new(side, 0) : new(0, side)).Up(0.07f, 0.78f, Surface.Foot).Up(0.05f, 0.82f, Surface.Edge).Tip(0.95f, Surface.Point);
+            mesh.Column(sides, 0.08f, 0, isLevel ? new(side, 0)
+                : new(0, side)).Up(0.07f, 0.78f, Surface.Foot).Up(0.05f, 0.82f, Surface.Edge).Tip(0.95f, Surface.Point);
         return mesh.ToMesh("posts");
     }
 }

@@ -18,7 +18,8 @@ public sealed class Arrows : IModelSet
         var sign = Nodes.Model(path);
         Upright.Shape("state1", sign, Draw(0.055f, draw), MaterialKind.Mover);
         Upright.Shape("state2", sign, Draw(0.015f, draw), MaterialKind.Mover);
-        if (plate is not null) Nodes.Sprite("plate", sign, plate, SpriteCell.Plain, new Vector2(0.47f), SpriteFacing.Floor, 0.95f, 1, new Vector3(0, 0, -0.041f));
+        if (plate is not null)
+            Nodes.Sprite("plate", sign, plate, SpriteCell.Plain, new Vector2(0.47f), SpriteFacing.Floor, 0.95f, 1, new Vector3(0, 0, -0.041f));
         Nodes.Sound(sign, sound);
         return sign;
     });
@@ -44,5 +45,6 @@ public sealed class Arrows : IModelSet
     }
 
     static void Ring(MeshBuilder mesh, int sides) =>
-        mesh.Column(sides, 0.4f, 0).Up(0.38f, 0.8f, Surface.Side).To(0.27f, Surface.Sign).Up(0.25f, 0.3f, Surface.Side).To(0.15f, Surface.Plate).Up(0.13f, 1, Surface.Side).Lid(Surface.Sign);
+        mesh.Column(sides, 0.4f, 0).Up(0.38f, 0.8f, Surface.Side).To(0.27f, Surface.Sign).Up(0.25f, 0.3f, Surface.Side).To(0.15f,
+            Surface.Plate).Up(0.13f, 1, Surface.Side).Lid(Surface.Sign);
 }

@@ -25,10 +25,12 @@ public sealed class Courts : IModelSet
         var actor = Nodes.Actor(basket);
         Upright.Shape("hoop", actor, Draw(m =>
         {
-            m.Put(Solids.At(0, 0, Hoop), r => r.Column(10, HoopRadius, 0).Up(HoopRadius + 0.05f, 0.04f, Surface.Rim).To(HoopRadius - 0.03f, Surface.Rim)
+            m.Put(Solids.At(0, 0, Hoop), r => r.Column(10, HoopRadius, 0).Up(HoopRadius + 0.05f, 0.04f, Surface.Rim).To(HoopRadius - 0.03f,
+                Surface.Rim)
                 .Up(HoopRadius - 0.03f, -0.02f, Surface.Side));
             for (int i = 0; i < 10; i++)
-                m.Put(Solids.Turned(0, 0, 36 * i), n => n.Bar(new(HoopRadius - 0.02f, 0, Hoop), new(HoopRadius * 0.55f, 0.12f, Hoop - 0.45f), 0.012f, 3, Surface.Rim));
+                m.Put(Solids.Turned(0, 0, 36 * i),
+                    n => n.Bar(new(HoopRadius - 0.02f, 0, Hoop), new(HoopRadius * 0.55f, 0.12f, Hoop - 0.45f), 0.012f, 3, Surface.Rim));
             m.Box(new(-0.55f, 0.56f, Hoop - 0.1f), new(0.55f, 0.62f, Hoop + 0.75f), Surface.Plate, Surface.Rim);
             m.Front(new(0, 0.55f, Hoop + 0.2f), f => f.Fill(Surface.Sign, new(-0.2f, 0), new(0.2f, 0), new(0.2f, 0.28f), new(-0.2f, 0.28f)));
         }), MaterialKind.Mover);
@@ -37,7 +39,8 @@ public sealed class Courts : IModelSet
             Nodes.Ember(basket).Transform.LocalPosition += new Vector3(post, 0, 0);
             Upright.Shape("post", actor, Draw(m =>
             {
-                m.Column(6, 0.4f, 0, new(post, 0)).Up(0.38f, 0.12f, Surface.Edge).Up(0.13f, 0.24f, Surface.Lid).Up(0.1f, 2.3f, Surface.Body).Up(0.13f, 2.36f, Surface.Edge)
+                m.Column(6, 0.4f, 0, new(post, 0)).Up(0.38f, 0.12f, Surface.Edge).Up(0.13f, 0.24f, Surface.Lid).Up(0.1f, 2.3f, Surface.Body).Up(0.13f,
+                    2.36f, Surface.Edge)
                     .Lid(Surface.Lid);
                 m.Bar(new(post, 0, 2.2f), new(post * 0.4f, 0.6f, 2.2f), 0.06f, 4, Surface.Body);
             }), MaterialKind.Enemy);
@@ -54,7 +57,8 @@ public sealed class Courts : IModelSet
         var net = SceneObject.Template("237_Level28_Net");
         Upright.Shape("net", Nodes.Stand("stand", net, new Vector3(90, 180, 0)), Draw(m =>
         {
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) m.Column(6, 0.09f, 0, new(side * half, 0)).Up(0.08f, high, Surface.Side).Lid(Surface.Rim);
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+                m.Column(6, 0.09f, 0, new(side * half, 0)).Up(0.08f, high, Surface.Side).Lid(Surface.Rim);
             foreach (float height in (ReadOnlySpan<float>)[0.06f, high - 0.08f])
                 m.Box(new(-half, -0.05f, height), new(half, 0.05f, height + 0.08f), Surface.Rim, Surface.Rim);
             Mesh(m, half, 0.1f, high - 0.08f, 0.32f);
@@ -100,7 +104,8 @@ public sealed class Courts : IModelSet
     {
         int across = (int)(2 * half / gap), up = (int)((high - low) / gap);
         for (int i = 1; i < across; i++)
-            mesh.Put(Solids.At(2 * half * i / across - half, 0, 0), m => m.Box(new(-0.012f, -0.012f, low), new(0.012f, 0.012f, high), Surface.Rim, Surface.Rim));
+            mesh.Put(Solids.At(2 * half * i / across - half, 0, 0),
+                m => m.Box(new(-0.012f, -0.012f, low), new(0.012f, 0.012f, high), Surface.Rim, Surface.Rim));
         for (int i = 0; i <= up; i++)
             mesh.Put(Solids.At(0, 0, low + (high - low) * i / Math.Max(1, up)), m =>
                 m.Box(new(-half, -0.012f, -0.012f), new(half, 0.012f, 0.012f), Surface.Rim, Surface.Rim));

@@ -41,7 +41,8 @@ public sealed class Gifts : IModelSet
         {
             s.Column(8, 0, -0.2f).Up(0.2f, 0, Surface.Side).Up(0.2f, 0.03f, Surface.Rim).Tip(0.2f, Surface.Plate);
             for (int i = 0; i < 8; i++)
-                s.Put(Solids.Turned(0, 45 * i, 0), a => a.Column(4, 0.07f, 0.16f).Up(0.05f, 0.2f, Surface.Plate).Tip(i % 2 == 0 ? 0.42f : 0.32f, Surface.Rim));
+                s.Put(Solids.Turned(0, 45 * i, 0),
+                    a => a.Column(4, 0.07f, 0.16f).Up(0.05f, 0.2f, Surface.Plate).Tip(i % 2 == 0 ? 0.42f : 0.32f, Surface.Rim));
         })), MaterialKind.Mover);
         Nodes.Sprite("halo", full, "Glow", SpriteCell.Halo, new Vector2(0.7f), SpriteFacing.Eye, 0.35f, 0.4f, new Vector3(0, middle, 0.1f));
         Nodes.Shadow(gift, 0.3f);
@@ -57,7 +58,8 @@ public sealed class Gifts : IModelSet
         var state = Nodes.Stand("state01", place, new Vector3(0, 180, 180));
         Upright.Shape("bowl", state, Draw(m =>
         {
-            m.Column(8, 0.3f, 0).Up(0.32f, 0.06f, Surface.Edge).Up(0.14f, 0.14f, Surface.Foot).Up(0.42f, 0.42f, Surface.Body).Up(0.44f, 0.48f, Surface.Edge)
+            m.Column(8, 0.3f, 0).Up(0.32f, 0.06f, Surface.Edge).Up(0.14f, 0.14f, Surface.Foot).Up(0.42f, 0.42f, Surface.Body).Up(0.44f, 0.48f,
+                Surface.Edge)
                 .To(0.34f, Surface.Edge).Up(0.2f, 0.38f, Surface.Body).Lid(Surface.Edge);
         }), MaterialKind.Enemy);
         foreach (var (name, material) in (ReadOnlySpan<(string, string)>)[("blue_fire", "Glow"), ("red_fire", "Ember")])
@@ -66,8 +68,10 @@ public sealed class Gifts : IModelSet
             fire.Transform.LocalPosition = new Vector3(0, 0.5f, 0);
             fire.AddComponent<ParticleSystem>(p =>
             {
-                (p.Material, p.Cell, p.Paint, p.Loops, p.PlaysByItself, p.Rate) = (Refer.Material("Materials/" + material), (int)SpriteCell.SoftDisc, 0.7f, true, true, 22);
-                (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) = (0.25f, 0.45f, 0.1f, 0.4f, 0.16f, 0.28f, 0.18f,
+                (p.Material, p.Cell, p.Paint, p.Loops, p.PlaysByItself, p.Rate) = (Refer.Material("Materials/" + material), (int)SpriteCell.SoftDisc,
+                    0.7f, true, true, 22);
+                (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) = (0.25f, 0.45f, 0.1f, 0.4f, 0.16f, 0.28f,
+                    0.18f,
                     new Vector3(0, 0, -3));
             });
         }
@@ -104,7 +108,8 @@ public sealed class Gifts : IModelSet
         {
             foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(0, 0, 0.46f, 0.12f), (-0.16f, 0.1f, 0.26f, 0.19f),
                 (0.18f, -0.12f, 0.22f, 0.16f)])
-                m.Column(8, wide, 0, new(x, y)).Up(wide * 0.94f, high * 0.5f, Surface.Rim.Shaded(0.92f)).Up(wide * 0.6f, high, Surface.Rim).Lid(Surface.Rim);
+                m.Column(8, wide, 0, new(x, y)).Up(wide * 0.94f, high * 0.5f, Surface.Rim.Shaded(0.92f)).Up(wide * 0.6f, high,
+                    Surface.Rim).Lid(Surface.Rim);
         }), MaterialKind.General);
         return snow;
     }
@@ -117,7 +122,8 @@ public sealed class Gifts : IModelSet
         var anim = new SceneObject("anim", model);
         var stand = Nodes.Stand("level_42_xiaochou02", anim, new Vector3(90, 180, 0));
         stand.AddComponent<ClipPlayer>().Clips = [new("anim1", throwing,
-            new ClipTrack("carrier", ClipChannel.Y, new Curve(new(0, 0), new(throwing * 0.35f, -0.14f), new(throwing * 0.7f, 0.25f), new(throwing, 0))))];
+            new ClipTrack("carrier", ClipChannel.Y,
+                new Curve(new(0, 0), new(throwing * 0.35f, -0.14f), new(throwing * 0.7f, 0.25f), new(throwing, 0))))];
         var carrier = Upright.Shape("carrier", stand, Draw(m =>
         {
             m.Column(8, 0.48f, feet - 0.08f).Up(0.48f, feet - 0.02f, Surface.Side).Up(0.44f, feet, Surface.Rim).Lid(Surface.Plate);

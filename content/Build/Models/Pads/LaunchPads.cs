@@ -15,7 +15,8 @@ public sealed class LaunchPads : IModelSet
         var pad = Nodes.Model(path);
         var armed = Upright.Shape("state1", pad, Plate(0.12f, chevrons, Surface.Sign), MaterialKind.Mover);
         Nodes.Sprite("light", armed, "Glow", SpriteCell.SoftDisc, new Vector2(1), SpriteFacing.Floor, 0.5f, 0.4f, new Vector3(0, 0, -0.04f));
-        Nodes.Sprite("curtain", armed, "Glow", SpriteCell.Curtain, new Vector2(0.44f, 1.3f), SpriteFacing.Upright, 0.9f, 0.3f, new Vector3(0, 0.42f, -1.35f));
+        Nodes.Sprite("curtain", armed, "Glow", SpriteCell.Curtain, new Vector2(0.44f, 1.3f), SpriteFacing.Upright, 0.9f, 0.3f,
+            new Vector3(0, 0.42f, -1.35f));
         Upright.Shape("state2", pad, Plate(0.04f, chevrons, Surface.Rim.Shaded(0.8f)), MaterialKind.Mover);
         Nodes.Sound(pad, sound);
         return pad;
@@ -27,7 +28,8 @@ public sealed class LaunchPads : IModelSet
         var mesh = new MeshBuilder();
         mesh.Column(8, 0.38f, 0).Up(0.36f, height, Surface.Side).Up(0.33f, height + 0.02f, Surface.Rim).Lid(Surface.Plate);
         for (int i = 0; i < chevrons; i++) mesh.Chevron(0.25f - 0.15f * i + 0.075f * (3 - chevrons), 0.2f, 0.08f, height, height + 0.05f, sign);
-        mesh.Around(4, m => m.Put(Solids.Turned(0, 0, 45), s => s.Column(4, 0.05f, 0, new(0.53f, 0)).Up(0.04f, 0.1f, Surface.Side).Lid(Surface.Sign)));
+        mesh.Around(4, m => m.Put(Solids.Turned(0, 0, 45),
+            s => s.Column(4, 0.05f, 0, new(0.53f, 0)).Up(0.04f, 0.1f, Surface.Side).Lid(Surface.Sign)));
         return mesh.ToMesh("pad");
     }
 }

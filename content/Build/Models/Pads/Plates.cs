@@ -15,13 +15,15 @@ static class Plates
     public static Mesh Square(Action<MeshBuilder> sign)
     {
         var mesh = new MeshBuilder();
-        mesh.Column(4, 0.45f, 0).Up(0.44f, Rim - 0.01f, Surface.Side).Up(0.41f, Rim, Surface.Rim).To(0.37f, Surface.Rim).Up(0.36f, Field, Surface.Side).Lid(Surface.Plate);
+        mesh.Column(4, 0.45f, 0).Up(0.44f, Rim - 0.01f, Surface.Side).Up(0.41f, Rim, Surface.Rim).To(0.37f, Surface.Rim).Up(0.36f, Field,
+            Surface.Side).Lid(Surface.Plate);
         sign(mesh);
         return mesh.ToUprightMesh("plate");
     }
 
     /// <summary>Below a node that stands upright.</summary>
-    public static SceneObject Place(SceneObject stand, Action<MeshBuilder> sign, string name = "plate") => Upright.Shape(name, stand, Square(sign), MaterialKind.Mover);
+    public static SceneObject Place(SceneObject stand, Action<MeshBuilder> sign, string name = "plate") =>
+        Upright.Shape(name, stand, Square(sign), MaterialKind.Mover);
 
     public static void Curtain(SceneObject stand, float height = 1.7f)
     {
@@ -52,8 +54,10 @@ static class Plates
         var node = new SceneObject(name, parent);
         node.AddComponent<ParticleSystem>(p =>
         {
-            (p.Material, p.Cell, p.Paint, p.Stretch, p.Burst, p.Duration) = (Refer.Material("Materials/Glow"), (int)SpriteCell.Streak, 0.6f, 0.05f, count, 0.5f);
-            (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) = (0.25f, 0.5f, 1.5f, 3.5f, 0.04f, 0.08f, 0.3f, new Vector3(0, 0, 4));
+            (p.Material, p.Cell, p.Paint, p.Stretch, p.Burst, p.Duration) = (Refer.Material("Materials/Glow"), (int)SpriteCell.Streak, 0.6f, 0.05f,
+                count, 0.5f);
+            (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) = (0.25f, 0.5f, 1.5f, 3.5f, 0.04f, 0.08f, 0.3f,
+                new Vector3(0, 0, 4));
         });
         return node;
     }

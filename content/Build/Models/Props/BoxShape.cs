@@ -7,7 +7,8 @@ sealed class BoxShape : PropShape
     {
         var (mesh, room, sides) = (sketch.Mesh, sketch.Room, look.Count("sides", 4));
         if (look.Text("outline") is { Length: > 0 } outline) mesh.Turned(outline, sides, room);
-        else Stack(mesh, room, sides, look.Number("wide", 0.43f), look.Count("layers", Math.Max(1, (int)MathF.Round(room.Size / 0.9f))), look.Number("taper", 0),
+        else Stack(mesh, room, sides, look.Number("wide", 0.43f), look.Count("layers", Math.Max(1, (int)MathF.Round(room.Size / 0.9f))),
+            look.Number("taper", 0),
             look.Number("point", 0));
         if (look.Has("wings")) Wings(mesh, room);
         if (look.Has("ribbon")) Ribbon(mesh, room);
@@ -32,7 +33,8 @@ sealed class BoxShape : PropShape
     /// <summary>Of a machine that has come down on its nose.</summary>
     static void Wings(MeshBuilder mesh, Room room)
     {
-        mesh.Front(new(0, 0.06f, room.At(0.42f)), m => m.Slate([new(-0.49f, 0), new(0, -0.3f), new(0.49f, 0), new(0.49f, 0.14f), new(-0.49f, 0.14f)], 0.12f));
+        mesh.Front(new(0, 0.06f, room.At(0.42f)),
+            m => m.Slate([new(-0.49f, 0), new(0, -0.3f), new(0.49f, 0), new(0.49f, 0.14f), new(-0.49f, 0.14f)], 0.12f));
         mesh.Front(new(0, 0.05f, room.At(0.84f)), m => m.Slate([new(-0.34f, 0), new(0.34f, 0), new(0.3f, 0.16f), new(-0.3f, 0.16f)], 0.1f));
     }
 
@@ -48,6 +50,7 @@ sealed class BoxShape : PropShape
     {
         m.Fill(Surface.Edge, new(-0.36f, -0.04f), new(-0.12f, -0.04f), new(-0.12f, 0.04f), new(-0.36f, 0.04f));
         m.Fill(Surface.Edge, new(-0.28f, -0.12f), new(-0.2f, -0.12f), new(-0.2f, 0.12f), new(-0.28f, 0.12f));
-        foreach (var at in (ReadOnlySpan<Vector2>)[new(0.14f, 0), new(0.34f, 0), new(0.24f, 0.1f), new(0.24f, -0.1f)]) m.Dot(at, 0.055f, Surface.Edge, 4);
+        foreach (var at in (ReadOnlySpan<Vector2>)[new(0.14f, 0), new(0.34f, 0), new(0.24f, 0.1f), new(0.24f, -0.1f)])
+            m.Dot(at, 0.055f, Surface.Edge, 4);
     });
 }

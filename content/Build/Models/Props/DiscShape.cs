@@ -42,12 +42,14 @@ sealed class DiscShape : PropShape
             case Form.Reel:
                 mesh.Disc(8, 0.1f);
                 for (int i = 0; i < 3; i++)
-                    mesh.Put(Solids.Turned(0, 120 * i, 0) * Solids.At(0, -0.13f, 0), m => m.Front(new(0, 0, 0.31f), f => f.Dot(default, 0.09f, Surface.Edge)));
+                    mesh.Put(Solids.Turned(0, 120 * i, 0) * Solids.At(0, -0.13f, 0),
+                        m => m.Front(new(0, 0, 0.31f), f => f.Dot(default, 0.09f, Surface.Edge)));
                 break;
             case Form.Fan:
                 for (int i = 0; i < teeth; i++)
                     mesh.Put(Solids.Turned(0, 360f * i / teeth, 0), m =>
-                        m.Front(new(0, 0.05f, 0), f => f.Slate([new(-0.05f, 0.05f), new(0.06f, 0.05f), new(0.32f, 0.32f), new(0.14f, 0.49f), new(-0.08f, 0.46f)], 0.1f,
+                        m.Front(new(0, 0.05f, 0),
+                            f => f.Slate([new(-0.05f, 0.05f), new(0.06f, 0.05f), new(0.32f, 0.32f), new(0.14f, 0.49f), new(-0.08f, 0.46f)], 0.1f,
                             0.18f)));
                 mesh.Front(default, m => m.Column(8, 0.12f, -0.1f).Up(0.12f, 0.1f, Surface.Body).Up(0.08f, 0.16f, Surface.Edge).Lid(Surface.Lid));
                 break;
@@ -61,7 +63,8 @@ sealed class DiscShape : PropShape
         mesh.Front(new(0, 1.06f, 2.05f), m =>
         {
             m.Column(12, 1, 0).Up(0.1f, Surface.Body).Up(0.97f, 0.16f, Surface.Edge).To(0.83f, Surface.Edge).Up(0.8f, 0, Surface.Body);
-            for (int i = 0; i < 12; i++) m.Put(Solids.Turned(0, 0, 30 * i), f => f.Fill(Surface.Edge, new(0.96f, -0.12f), new(1.15f, 0), new(0.96f, 0.12f)));
+            for (int i = 0; i < 12; i++)
+                m.Put(Solids.Turned(0, 0, 30 * i), f => f.Fill(Surface.Edge, new(0.96f, -0.12f), new(1.15f, 0), new(0.96f, 0.12f)));
         });
     }
 

@@ -22,7 +22,8 @@ sealed class GateShape : PropShape
 
         // A burning sill shows from afar which lanes are barred, and how high.
         if (leaf != Leaf.Levels) mesh.Box(new(-half, -Thick - 0.04f, high - 0.02f), new(half, Thick + 0.04f, high + 0.1f), Surface.Edge, Surface.Lid);
-        if (low > 0) mesh.Box(new(-half, -Thick - 0.03f, low - 0.04f), new(half, Thick + 0.03f, low + 0.06f), Surface.Edge, Surface.Lid, Surface.Below);
+        if (low > 0)
+            mesh.Box(new(-half, -Thick - 0.03f, low - 0.04f), new(half, Thick + 0.03f, low + 0.06f), Surface.Edge, Surface.Lid, Surface.Below);
         var top = look.Choice<Top>("top");
         if (room.Reach == Reach.Roll || isOverWay) return;
         switch (top)
@@ -39,7 +40,8 @@ sealed class GateShape : PropShape
                 break;
             case Top.Bell:
                 mesh.Front(new(0, -Thick - 0.06f, (low + high) / 2), m =>
-                    m.Plate([new(-0.22f, -0.14f), new(0.22f, -0.14f), new(0.12f, 0.22f), new(0, 0.3f), new(-0.12f, 0.22f)], 0, 0.08f, Surface.Edge, Surface.Edge,
+                    m.Plate([new(-0.22f, -0.14f), new(0.22f, -0.14f), new(0.12f, 0.22f), new(0, 0.3f), new(-0.12f, 0.22f)], 0, 0.08f, Surface.Edge,
+                        Surface.Edge,
                         Surface.Lid));
                 break;
             case Top.Clock:
@@ -83,7 +85,8 @@ sealed class GateShape : PropShape
                 mesh.Front(new(0, -0.08f, (low + high) / 2), m => m.Suit("spade", 0.26f));
                 break;
             case Leaf.Canes:
-                foreach (float x in (ReadOnlySpan<float>)[-0.3f, 0, 0.3f]) mesh.Striped(new(x, 0, low), new(x, 0, high), 0.1f, Math.Max(2, (int)(tall / 0.3f)));
+                foreach (float x in (ReadOnlySpan<float>)[-0.3f, 0, 0.3f])
+                    mesh.Striped(new(x, 0, low), new(x, 0, high), 0.1f, Math.Max(2, (int)(tall / 0.3f)));
                 break;
             case Leaf.Steel:
                 mesh.Box(new(-half, -0.13f, low), new(half, 0.13f, high), Surface.Foot, Surface.Edge);

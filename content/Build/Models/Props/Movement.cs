@@ -14,12 +14,14 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
     /// <summary>Share of the time after which a piece is a little beyond its place.</summary>
     const float Bounce = 0.72f;
 
-    static readonly Dictionary<string, Vector2> sides = new() { ["left"] = new(-1, 0), ["right"] = new(1, 0), ["near"] = new(0, -1), ["far"] = new(0, 1) };
+    static readonly Dictionary<string, Vector2> sides = new() { ["left"] = new(-1, 0), ["right"] = new(1, 0), ["near"] = new(0, -1),
+        ["far"] = new(0, 1) };
 
     static readonly Dictionary<string, Func<Movement, Moved, ClipTrack[]>> verbs = new()
     {
         ["stands"] = (_, _) => [],
-        ["rises"] = (_, p) => p.Reach is Reach.Air or Reach.Wire ? Drop(p) : [Spring(p, ClipChannel.Y, p.Rest.Y - p.Height - 0.08f, p.Rest.Y, 0.06f), .. Appear(p)],
+        ["rises"] = (_, p) =>
+            p.Reach is Reach.Air or Reach.Wire ? Drop(p) : [Spring(p, ClipChannel.Y, p.Rest.Y - p.Height - 0.08f, p.Rest.Y, 0.06f), .. Appear(p)],
         ["sinks"] = (_, p) => [Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y, p.Rest.Y - p.Height - 0.08f, p.Start, p.End)],
         ["drops"] = (_, p) => Drop(p),
         ["grows"] = (m, p) => [Spring(p, ClipChannel.ScaleY, 0.02f, m.Amount, 0.1f), .. Appear(p)],
@@ -28,7 +30,8 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
         ["unfolds"] = (_, p) => [Spring(p, ClipChannel.ScaleX, 0.04f, 1, 0.06f)],
         ["slides"] = (m, p) => [m.Along(p, m.Amount, 0), .. Appear(p)],
         ["hops"] = (m, p) => [m.Along(p, m.Amount, 0), new(p.Node, ClipChannel.Y, Hops(p, (int)m.Amount)), .. Appear(p)],
-        ["leaves"] = (m, p) => [m.Along(p, 0, m.Amount), Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y, p.Rest.Y - p.Height - 0.1f, (p.Start + p.End) / 2, p.End)],
+        ["leaves"] = (m, p) =>
+            [m.Along(p, 0, m.Amount), Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y, p.Rest.Y - p.Height - 0.1f, (p.Start + p.End) / 2, p.End)],
         ["closes"] = (m, p) => p.Rest.X == 0 ? verbs!["rises"](m, p) : Close(p, p.Rest.X + MathF.Sign(p.Rest.X) * m.Amount),
         ["flips"] = (m, p) => [Spring(p, m.Axis, m.Tilt * 90, 0, -m.Tilt * 8), .. Appear(p)],
         ["leans"] = (m, p) => [Spring(p, m.Axis, m.Tilt * 40, 0, -m.Tilt * 5)],
@@ -74,14 +77,19 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
         return [Nodes.Ease(p.Node, ClipChannel.ScaleX, 0.001f, 1, p.Start, whole), Nodes.Ease(p.Node, ClipChannel.ScaleZ, 0.001f, 1, p.Start, whole)];
     }
 
-    static ClipTrack[] Close(Moved p, float from) => [Spring(p, ClipChannel.X, from, p.Rest.X, 0), Spring(p, ClipChannel.ScaleY, 0.02f, 1, 0.04f), .. Appear(p)];
+    static ClipTrack[] Close(Moved p, float from) =>
+        [Spring(p, ClipChannel.X, from, p.Rest.X, 0), Spring(p, ClipChannel.ScaleY, 0.02f, 1, 0.04f), .. Appear(p)];
 
-    /// <summary>What lands comes from out of sight and is flattened for a moment. What hangs swings down a little: who leaps towards it must see it at once.</summary>
+    /// <summary>
+    /// What lands comes from out of sight and is flattened for a moment. What hangs swings down a little: who leaps towards it must see it at once.
+    /// </summary>
     static ClipTrack[] Drop(Moved p)
     {
         const float above = 5, swing = 0.6f;
         float land = p.Start + (p.End - p.Start) * 0.8f, flat = (land + p.End) / 2;
-        if (p.Reach is Reach.Air or Reach.Wire) return [new(p.Node, ClipChannel.Y, new(new(p.Start, p.Rest.Y + swing), new(land, p.Rest.Y - 0.1f), new(p.End, p.Rest.Y))), .. Appear(p, 0.08f)];
+        if (p.Reach is Reach.Air or Reach.Wire)
+            return [new(p.Node, ClipChannel.Y, new(new(p.Start, p.Rest.Y + swing), new(land, p.Rest.Y - 0.1f), new(p.End, p.Rest.Y))),
+                .. Appear(p, 0.08f)];
         return [Nodes.Fall(p.Node, ClipChannel.Y, p.Rest.Y + above, p.Rest.Y, p.Start, land),
             new(p.Node, ClipChannel.ScaleY, new(new(land, 1), new(flat, 0.82f), new(p.End, 1)))];
     }

@@ -25,12 +25,14 @@ static class Profile
             else
             {
                 if (burns && height - below.Height > Band)
-                    below = below.Up(below.Radius + (radius - below.Radius) * (1 - Band / (height - below.Height)), height - Band, SideOf(below, height));
+                    below = below.Up(below.Radius + (radius - below.Radius) * (1 - Band / (height - below.Height)), height - Band,
+                        SideOf(below, height));
                 column = below.Up(radius, height, burns ? Surface.Edge : SideOf(below, height));
             }
         }
         if (column is { Radius: > 0.001f } open) open.Lid(Surface.Lid);
     }
 
-    static Surface SideOf(Column below, float height) => MathF.Abs(height - below.Height) < 0.02f ? Surface.Lid : below.Height < 0.1f ? Surface.Foot : Surface.Body;
+    static Surface SideOf(Column below, float height) =>
+        MathF.Abs(height - below.Height) < 0.02f ? Surface.Lid : below.Height < 0.1f ? Surface.Foot : Surface.Body;
 }

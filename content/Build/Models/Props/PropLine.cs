@@ -7,9 +7,11 @@ namespace Fivelane.Content;
 /// <param name="Spots">where it hits whom; its own cell comes first if it is among them</param>
 /// <param name="Looks">of the first spot and of the others</param>
 /// <param name="Movements">one for each clip; the last serves all further ones</param>
-sealed record PropLine(GeoType Kind, string[] Clips, float Seconds, bool StrikesThen, Spot[] Spots, string[] Looks, Movement[] Movements, string[] Extras)
+sealed record PropLine(GeoType Kind, string[] Clips, float Seconds, bool StrikesThen, Spot[] Spots, string[] Looks, Movement[] Movements,
+    string[] Extras)
 {
-    static readonly Dictionary<string, Reach> reaches = new() { ["none"] = Reach.None, ["roll"] = Reach.Roll, ["air"] = Reach.Air, ["all"] = Reach.All,
+    static readonly Dictionary<string, Reach> reaches = new() { ["none"] = Reach.None, ["roll"] = Reach.Roll, ["air"] = Reach.Air,
+        ["all"] = Reach.All,
         ["tall"] = Reach.Tall, ["wire"] = Reach.Wire };
 
     public static PropLine Parse(string line)
@@ -22,11 +24,14 @@ sealed record PropLine(GeoType Kind, string[] Clips, float Seconds, bool Strikes
             [.. fields[4].Split(';').Select(Movement.Parse)], fields.Length > 5 ? fields[5].Split(',', StringSplitOptions.TrimEntries) : []);
     }
 
-    /// <summary>As in "anim1, anim2 1.06": the seconds come last, with an exclamation mark when it strikes then. Nothing for what only stands.</summary>
+    /// <summary>
+    /// As in "anim1, anim2 1.06": the seconds come last, with an exclamation mark when it strikes then. Nothing for what only stands.
+    /// </summary>
     static (string[], float, bool) ReadClips(string text)
     {
         int cut = text.LastIndexOf(' ');
-        return cut < 0 ? ([], 0, false) : (text[..cut].Split(',', StringSplitOptions.TrimEntries), Look.ReadNumber(text[cut..].TrimEnd('!')), text.EndsWith('!'));
+        return cut < 0 ? ([], 0, false) : (text[..cut].Split(',', StringSplitOptions.TrimEntries), Look.ReadNumber(text[cut..].TrimEnd('!')),
+            text.EndsWith('!'));
     }
 
     /// <summary>As in "all; roll 0,-1 0,1": who is hit and where, as rows ahead and columns to the right; without cells on the prop's own.</summary>
@@ -35,7 +40,8 @@ sealed record PropLine(GeoType Kind, string[] Clips, float Seconds, bool Strikes
         foreach (string group in text.Split(';', StringSplitOptions.TrimEntries))
         {
             string[] words = group.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (!reaches.TryGetValue(words[0], out var reach)) throw new FormatException($"\"{words[0]}\" hits nobody; write {string.Join(", ", reaches.Keys)}");
+            if (!reaches.TryGetValue(words[0], out var reach))
+                throw new FormatException($"\"{words[0]}\" hits nobody; write {string.Join(", ", reaches.Keys)}");
             if (words.Length == 1) yield return new(0, 0, reach);
             foreach (string cell in words.Skip(1))
             {

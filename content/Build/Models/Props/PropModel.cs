@@ -46,7 +46,8 @@ sealed class PropModel(string path, PropLine line, Func<string, Look> lookOf)
         var at = new Vector3(spot.Right, 0.043f, spot.Ahead);
         if (spot.Reach is Reach.Roll or Reach.All or Reach.Tall)
             Nodes.WarningCell(stand, at);
-        else if (spot.Reach is not Reach.None) Nodes.Sprite("mark", stand, "Shadow", SpriteCell.SoftDisc, new Vector2(0.6f), SpriteFacing.Floor, 0.4f, 1, at);
+        else if (spot.Reach is not Reach.None)
+            Nodes.Sprite("mark", stand, "Shadow", SpriteCell.SoftDisc, new Vector2(0.6f), SpriteFacing.Floor, 0.4f, 1, at);
     }
 
     void AddPieces(SceneObject parent)

@@ -12,7 +12,8 @@ sealed class SignShape : PropShape
     {
         [Form.Tomb] = [new(-0.38f, 0.1f), new(0.38f, 0.1f), new(0.38f, 0.72f), new(0.2f, 0.96f), new(-0.2f, 0.96f), new(-0.38f, 0.72f)],
         [Form.Card] = [new(-0.42f, 0), new(0.42f, 0), new(0.42f, 0.96f), new(0.36f, 1), new(-0.36f, 1), new(-0.42f, 0.96f)],
-        [Form.Sock] = [new(-0.42f, 0.02f), new(0.2f, 0.02f), new(0.26f, 0.14f), new(0.22f, 1), new(-0.14f, 1), new(-0.14f, 0.42f), new(-0.44f, 0.26f)],
+        [Form.Sock] = [new(-0.42f, 0.02f), new(0.2f, 0.02f), new(0.26f, 0.14f), new(0.22f, 1), new(-0.14f, 1), new(-0.14f, 0.42f),
+            new(-0.44f, 0.26f)],
         [Form.Biscuit] =
         [
             new(-0.34f, 0), new(-0.08f, 0), new(0, 0.13f), new(0.08f, 0), new(0.34f, 0), // feet
@@ -28,7 +29,8 @@ sealed class SignShape : PropShape
     {
         var (mesh, room, text, form) = (sketch.Mesh, sketch.Room, look.Text("text"), look.Choice<Form>("form"));
         if (outlines.TryGetValue(form, out var outline))
-            mesh.Front(new(0, Thick / 2, room.Low), m => m.Plate(Array.ConvertAll(outline, p => new Vector2(p.X, p.Y * room.Size)), 0, Thick, Surface.Foot, Surface.Edge,
+            mesh.Front(new(0, Thick / 2, room.Low),
+                m => m.Plate(Array.ConvertAll(outline, p => new Vector2(p.X, p.Y * room.Size)), 0, Thick, Surface.Foot, Surface.Edge,
                 Surface.Lid, 0.12f));
         switch (form)
         {
@@ -45,12 +47,14 @@ sealed class SignShape : PropShape
                 break;
             case Form.Biscuit:
                 mesh.Front(new(0, -Front, room.At(0.78f)), m => m.Face(Face.Smile, 0.2f));
-                foreach (float share in (ReadOnlySpan<float>)[0.3f, 0.46f]) mesh.Front(new(0, -Front, room.At(share)), m => m.Dot(default, 0.045f, Surface.Edge));
+                foreach (float share in (ReadOnlySpan<float>)[0.3f, 0.46f])
+                    mesh.Front(new(0, -Front, room.At(share)), m => m.Dot(default, 0.045f, Surface.Edge));
                 break;
             case Form.Coffin: // lies along the path
                 Vector2[] lid = [new(-0.2f, -0.46f), new(0.2f, -0.46f), new(0.36f, 0.16f), new(0.22f, 0.46f), new(-0.22f, 0.46f), new(-0.36f, 0.16f)];
                 mesh.Plate(lid, 0, room.At(0.62f), Surface.Foot, Surface.Edge, Surface.Lid, 0.12f);
-                mesh.Put(Matrix4x4.CreateScale(0.88f, 0.88f, 1), m => m.Plate(lid, room.At(0.6f), room.At(0.82f), Surface.Body, Surface.Edge, Surface.Lid, 0.16f));
+                mesh.Put(Matrix4x4.CreateScale(0.88f, 0.88f, 1),
+                    m => m.Plate(lid, room.At(0.6f), room.At(0.82f), Surface.Body, Surface.Edge, Surface.Lid, 0.16f));
                 mesh.Put(Solids.At(0, 0, room.At(0.82f) + 0.01f), m =>
                 {
                     m.Fill(Surface.Edge, new(-0.035f, -0.24f), new(0.035f, -0.24f), new(0.035f, 0.3f), new(-0.035f, 0.3f));
@@ -72,7 +76,8 @@ sealed class SignShape : PropShape
             case Form.Flag:
                 mesh.Turned(".4@0,.36@.08!,.1@.14", 6, room);
                 mesh.Column(6, 0.045f, room.Low, new(-0.3f, 0)).Up(0.045f, room.High, Surface.Body).Lid(Surface.Edge);
-                mesh.Front(new(0, 0.04f, room.At(0.4f)), m => m.Slate([new(-0.3f, 0), new(0.46f, room.Size * 0.26f), new(-0.3f, room.Size * 0.52f)], 0.1f, 0.2f));
+                mesh.Front(new(0, 0.04f, room.At(0.4f)),
+                    m => m.Slate([new(-0.3f, 0), new(0.46f, room.Size * 0.26f), new(-0.3f, room.Size * 0.52f)], 0.1f, 0.2f));
                 break;
             case Form.House:
                 mesh.Box(new(-0.4f, -0.3f, 0), new(0.4f, 0.3f, room.At(0.6f)), Surface.Foot, Surface.Edge);
@@ -90,7 +95,8 @@ sealed class SignShape : PropShape
                 for (int i = 0; i < 4; i++)
                 {
                     bool isWhite = i % 2 == 0;
-                    mesh.Box(new(-0.49f + i * 0.25f, -0.3f, 0.3f), new(-0.27f + i * 0.25f, 0.16f, isWhite ? 0.55f : 0.47f), Surface.Body, isWhite ? Surface.Edge
+                    mesh.Box(new(-0.49f + i * 0.25f, -0.3f, 0.3f), new(-0.27f + i * 0.25f, 0.16f, isWhite ? 0.55f : 0.47f), Surface.Body, isWhite
+                        ? Surface.Edge
                         : Surface.Lid);
                 }
                 mesh.Box(new(-0.5f, 0.16f, 0.3f), new(0.5f, 0.3f, room.High), Surface.Body, Surface.Edge);
@@ -106,7 +112,8 @@ sealed class SignShape : PropShape
     {
         mesh.Front(new(0, -Front, room.At(0.55f)), m => m.Face(Face.Smile, 0.4f));
         foreach (int horn in (ReadOnlySpan<int>)[-1, 0, 1])
-            mesh.Bar(new(horn * 0.18f, -0.1f, room.At(0.74f)), new(horn * 0.34f, -0.14f, room.At(horn == 0 ? 0.93f : 0.86f)), 0.09f, 4, Surface.Edge, 0.03f);
+            mesh.Bar(new(horn * 0.18f, -0.1f, room.At(0.74f)), new(horn * 0.34f, -0.14f, room.At(horn == 0 ? 0.93f : 0.86f)), 0.09f, 4, Surface.Edge,
+                0.03f);
     }
 
     static void Dome(MeshBuilder mesh)
@@ -118,7 +125,8 @@ sealed class SignShape : PropShape
         {
             m.Plate(outline, 0, thick, Surface.Foot, Surface.Edge, Surface.Lid, 0.1f);
             foreach (float ring in (ReadOnlySpan<float>)[0.72f, 0.45f])
-                m.Put(Matrix4x4.CreateScale(ring, ring, 1) * Solids.At(0, 0, thick), r => r.Plate(outline, -0.02f, 0.03f, Surface.Body, Surface.Edge, Surface.Lid, 0.09f));
+                m.Put(Matrix4x4.CreateScale(ring, ring, 1) * Solids.At(0, 0, thick),
+                    r => r.Plate(outline, -0.02f, 0.03f, Surface.Body, Surface.Edge, Surface.Lid, 0.09f));
         });
         static Vector2 Arc(float x) => new(x, foot + (high - foot) * (1 - MathF.Pow(MathF.Abs(x) / half, 2.2f)));
     }

@@ -44,7 +44,8 @@ sealed class SwingShape : PropShape
     {
         mesh.Bar(new(-0.04f, 0, 0), new(head - 0.1f, 0, 0), 0.1f, 6, Surface.Body, 0.13f);
         mesh.Bar(new(0.22f, 0, 0), new(0.34f, 0, 0), 0.15f, 6, Surface.Edge);
-        mesh.Column(8, 0, -0.41f, new(head, 0)).To(0.36f, Surface.Below).Up(0.42f, -0.33f, Surface.Edge).Up(0.42f, 0.38f, Surface.Body).Up(0.36f, 0.48f, Surface.Edge)
+        mesh.Column(8, 0, -0.41f, new(head, 0)).To(0.36f, Surface.Below).Up(0.42f, -0.33f, Surface.Edge).Up(0.42f, 0.38f, Surface.Body).Up(0.36f,
+            0.48f, Surface.Edge)
             .Lid(Surface.Lid);
     }
 
@@ -95,7 +96,8 @@ sealed class SwingShape : PropShape
             {
                 float from = MathF.PI * i / ribs, to = MathF.PI * (i + 1) / ribs, fold = i % 2 * 0.05f;
                 Vector2 a = new(MathF.Cos(from), MathF.Sin(from)), b = new(MathF.Cos(to), MathF.Sin(to));
-                m.Plate([a * 0.12f, a * radius, b * radius, b * 0.12f], fold, fold + 0.1f, Surface.Body, Surface.Edge, i % 2 == 0 ? Surface.Lid : Surface.Body, 0.16f);
+                m.Plate([a * 0.12f, a * radius, b * radius, b * 0.12f], fold, fold + 0.1f, Surface.Body, Surface.Edge, i % 2 == 0 ? Surface.Lid
+                    : Surface.Body, 0.16f);
             }
             m.Dot(default, 0.16f, Surface.Edge, 8, 0.17f);
         });

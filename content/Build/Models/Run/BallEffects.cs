@@ -13,8 +13,10 @@ static class BallEffects
         var trail = new SceneObject("trail", ball);
         trail.AddComponent<GroundContact>(c =>
         {
-            c.Spots = [Spot("shadow", "Shadow", SpriteCell.SoftDisc, 0.55f, 0.85f, 0.4f), Spot("cast", "Shadow", SpriteCell.SoftDisc, 0.5f, 0.45f, 0), Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f)];
-            c.Trail = trail.AddComponent<WorldTrail>(t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"), (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
+            c.Spots = [Spot("shadow", "Shadow", SpriteCell.SoftDisc, 0.55f, 0.85f, 0.4f), Spot("cast", "Shadow", SpriteCell.SoftDisc, 0.5f, 0.45f, 0),
+                Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f)];
+            c.Trail = trail.AddComponent<WorldTrail>(t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"),
+                (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
         });
 
         // The lower it hangs on the ball, the nearer below it the spot lies.
@@ -22,7 +24,8 @@ static class BallEffects
         {
             var node = new SceneObject(name, body);
             node.Transform.LocalPosition = new Vector3(0, 0, below);
-            return node.AddComponent<CastShadow>(s => (s.Material, s.Cell, s.Width, s.Strength, s.IsFloating, s.LeapsFrom) = (Refer.Material("Materials/" + material), (int)cell, half, strength, true, 0.6f - below));
+            return node.AddComponent<CastShadow>(s => (s.Material, s.Cell, s.Width, s.Strength, s.IsFloating,
+                s.LeapsFrom) = (Refer.Material("Materials/" + material), (int)cell, half, strength, true, 0.6f - below));
         }
     }
 

@@ -27,7 +27,8 @@ public sealed class BallModels : IModelSet
         ball.SuccessiveJumpGroup = Whirl("successive_jump", power, new Blades(4, 0.54f, 0.2f, -0.1f, -0.1f)).Transform;
         ball.BallFlyGroup = Whirl("ball_fly", power, new(4, 0.56f, 0.5f, 0.2f), new(4, 0.5f, 0.3f, -0.1f, -0.25f)).Transform;
         ball.XunYunGroup = Whirl("reversed", offset, new Blades(5, 0.3f, 0.16f, 0, 0.62f)).Transform;
-        ball.CollapsingForceGroup = Whirl("collapsing_force", offset, new(6, 0.52f, 0.34f, -0.25f, 0.1f), new(6, 0.52f, 0.34f, 0.25f, -0.1f)).Transform;
+        ball.CollapsingForceGroup = Whirl("collapsing_force", offset, new(6, 0.52f, 0.34f, -0.25f, 0.1f),
+            new(6, 0.52f, 0.34f, 0.25f, -0.1f)).Transform;
         ball.ShieldQuad = Shell("shield", offset, 0.66f).Transform;
 
         var invincible = Shell("invincible", offset, 0.6f);
@@ -44,8 +45,10 @@ public sealed class BallModels : IModelSet
             var node = new SceneObject(name, root);
             return node.AddComponent<AudioSource>(s => s.Clip = Refer.Sound("Base/Sound/" + name));
         }
-        (ball.ExplodeSound, ball.PickupSound, ball.ShieldSound, ball.CrownSound, ball.BoxSound) = (Sound("Explode"), Sound("Pickup"), Sound("Shield"), Sound("Crown"), Sound("Box"));
-        (ball.SuccessiveJumperSound, ball.AccelerateSound, ball.DecelerationSound) = (Sound("SuccessiveJump"), Sound("Accelerate"), Sound("Deceleration"));
+        (ball.ExplodeSound, ball.PickupSound, ball.ShieldSound, ball.CrownSound, ball.BoxSound) = (Sound("Explode"), Sound("Pickup"), Sound("Shield"),
+            Sound("Crown"), Sound("Box"));
+        (ball.SuccessiveJumperSound, ball.AccelerateSound, ball.DecelerationSound) = (Sound("SuccessiveJump"), Sound("Accelerate"),
+            Sound("Deceleration"));
         (ball.TeleportingSound, ball.SuperJumpSound) = (Sound("Teleport"), Sound("SuperJump"));
         return root;
     }

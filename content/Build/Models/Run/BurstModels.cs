@@ -30,7 +30,9 @@ public sealed class BurstModels : IModelSet
                 (e.Material, e.Cell, e.Paint, e.Stretch, e.OneShot) = (Refer.Material("Materials/Particle"), (int)cell, 0.7f, stretch, true);
                 (e.MinimumEmission, e.MaximumEmission) = (pieces, pieces);
                 (e.MinimumEnergy, e.MaximumEnergy, e.MinimumSize, e.MaximumSize) = (life * 0.6f, life, size * 0.6f, size);
-                if (speed > 0) (e.LocalVelocity, e.RandomVelocity, e.Force) = (new Vector3(0, speed * 0.4f, -speed * 0.35f), new Vector3(speed), new Vector3(0, 0, 9));
+                if (speed > 0)
+                    (e.LocalVelocity, e.RandomVelocity, e.Force) = (new Vector3(0, speed * 0.4f, -speed * 0.35f), new Vector3(speed),
+                        new Vector3(0, 0, 9));
             });
     });
 

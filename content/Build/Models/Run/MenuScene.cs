@@ -5,7 +5,9 @@ namespace Fivelane.Content;
 /// <summary>The world that passes by behind the menu: its camera, the land, and a path that never ends.</summary>
 public sealed class MenuScene : IModelSet
 {
-    /// <summary>Where the path has tiles, row by row from the ball on. The last row joins the first; the middle lanes always carry the ball.</summary>
+    /// <summary>
+    /// Where the path has tiles, row by row from the ball on. The last row joins the first; the middle lanes always carry the ball.
+    /// </summary>
     static readonly string[] plan =
     [
         "#####", "#####", "#####", ".####", ".####", "#####", "#####", "####.", "####.", "####.", "#####", "#####",
@@ -14,7 +16,8 @@ public sealed class MenuScene : IModelSet
     ];
 
     static readonly (int Row, int Lane, Direction Side)[] sides = [(1, 0, Top), (0, 1, Right), (-1, 0, Bottom), (0, -1, Left)];
-    static readonly (int Row, int Lane, Direction Corner)[] corners = [(1, 1, TopRight), (-1, 1, BottomRight), (-1, -1, BottomLeft), (1, -1, TopLeft)];
+    static readonly (int Row, int Lane, Direction Corner)[] corners = [(1, 1, TopRight), (-1, 1, BottomRight), (-1, -1, BottomLeft),
+        (1, -1, TopLeft)];
 
     readonly Dictionary<string, Mesh> pieces = [];
 
@@ -52,7 +55,8 @@ public sealed class MenuScene : IModelSet
         {
             if (!Has(row, lane)) continue;
             Direction[] open = [.. sides.Where(s => !Has(row + s.Row, lane + s.Lane)).Select(s => s.Side)];
-            open = [.. open, .. corners.Where(c => Has(row + c.Row, lane) && Has(row, lane + c.Lane) && !Has(row + c.Row, lane + c.Lane)).Select(c => c.Corner)];
+            open = [.. open, .. corners.Where(c => Has(row + c.Row, lane) && Has(row, lane + c.Lane)
+                && !Has(row + c.Row, lane + c.Lane)).Select(c => c.Corner)];
             string name = "menu" + string.Concat(open.Select(side => "_" + side));
             if (!pieces.TryGetValue(name, out var mesh)) pieces[name] = mesh = new GroundMesh(open).Build().ToMesh(name);
             var tile = Upright.Shape("tile", parent, mesh, MaterialKind.General);

@@ -109,7 +109,8 @@ public sealed class RunModels : IModelSet
             {
                 Vector2 a = At(i + gap, inner), b = At(i + gap, outer), c = At(i + 1 - gap, outer), d = At(i + 1 - gap, inner);
                 for (int face = 0; face < 2; face++)
-                    mesh.Put(face == 0 ? Matrix4x4.Identity : Matrix4x4.CreateScale(1, 1, -1), m => m.Plate([a, b, c, d], 0, half, Surface.Rim, Surface.Rim, Surface.Sign, 0.2f));
+                    mesh.Put(face == 0 ? Matrix4x4.Identity
+                        : Matrix4x4.CreateScale(1, 1, -1), m => m.Plate([a, b, c, d], 0, half, Surface.Rim, Surface.Rim, Surface.Sign, 0.2f));
             }
             return mesh.ToMesh("rim");
 

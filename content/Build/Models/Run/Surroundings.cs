@@ -59,7 +59,8 @@ static class Surroundings
         {
             float ahead = random.NextSingle() * reach, side = i % 2 * 2 - 1;
             var at = new Vector3(side * (near + perRow * ahead) * (0.66f + 0.45f * random.NextSingle()), ahead, 4.8f - 2.2f * random.NextSingle());
-            Nodes.Sprite("streak", streaks, "Streak", SpriteCell.Streak, new(0.016f + 0.016f * random.NextSingle(), 0.9f + 1.5f * random.NextSingle()), SpriteFacing.Along, 0, 0.7f, at);
+            Nodes.Sprite("streak", streaks, "Streak", SpriteCell.Streak,
+                new(0.016f + 0.016f * random.NextSingle(), 0.9f + 1.5f * random.NextSingle()), SpriteFacing.Along, 0, 0.7f, at);
         }
     }
 
@@ -68,9 +69,11 @@ static class Surroundings
     {
         var looks = eye.AddComponent<CameraPostEffectManager>();
         looks.LowEndPostEffectFilmGrainComponents = [Off(eye.AddComponent<FilmGrain>())];
-        looks.LowEndPostEffectGreenMonitorComponents = [Off(eye.AddComponent<GreenMonitor>(m => (m.GreenIntensity, m.BackgroundIntensity, m.EffectIntensity) = (0.1f, 0, 0.8f)))];
+        looks.LowEndPostEffectGreenMonitorComponents = [Off(eye.AddComponent<GreenMonitor>(m => (m.GreenIntensity, m.BackgroundIntensity,
+            m.EffectIntensity) = (0.1f, 0, 0.8f)))];
         looks.HighEndPostEffectColorMonitorComponents = [Off(eye.AddComponent<ColorMonitor>())];
-        looks.LowEndPostEffectRetroComponents = [Off(eye.AddComponent<ScanLines>(l => (l.LineBlend, l.VertLineFreq, l.VerticalSpeed) = (0.22f, 1000, 0.02f)))];
+        looks.LowEndPostEffectRetroComponents = [Off(eye.AddComponent<ScanLines>(l => (l.LineBlend, l.VertLineFreq, l.VerticalSpeed) = (0.22f, 1000,
+            0.02f)))];
     }
 
     static ImageEffect Off(ImageEffect effect)

@@ -9,7 +9,8 @@ static class Dangers
     public const float Bevel = 0.045f;
 
     /// <summary>A block with a burning upper edge, and a point or a flat lid on it. A radius is half the width of a box.</summary>
-    public static void Block(this MeshBuilder mesh, float radius, float low, float high, float point = 0, Vector2 centre = default, int sides = 4, float bevel = Bevel, Surface? foot = null)
+    public static void Block(this MeshBuilder mesh, float radius, float low, float high, float point = 0, Vector2 centre = default, int sides = 4,
+        float bevel = Bevel, Surface? foot = null)
     {
         var top = mesh.Column(sides, radius, low, centre).Up(radius, high - bevel, foot ?? Surface.Foot).Up(radius - bevel, high, Surface.Edge);
         if (point > 0) top.Tip(high + point, Surface.Point);
@@ -45,10 +46,13 @@ static class Dangers
             .Up(radius * wide, centre.Z + radius * shoulder, Surface.Body).Tip(centre.Z + radius, Surface.Point);
     }
 
-    /// <summary>A flat blade from the middle outwards along x, sharp and burning on its left and right; it lies at a height and is this thick.</summary>
+    /// <summary>
+    /// A flat blade from the middle outwards along x, sharp and burning on its left and right; it lies at a height and is this thick.
+    /// </summary>
     public static void Blade(this MeshBuilder mesh, float from, float to, float halfWidth, float height, float thickness)
     {
-        ReadOnlySpan<Vector2> outline = [new(from, -halfWidth * 0.5f), new(to - halfWidth * 1.4f, -halfWidth), new(to, 0), new(to - halfWidth * 1.4f, halfWidth), new(from, halfWidth * 0.5f)];
+        ReadOnlySpan<Vector2> outline = [new(from, -halfWidth * 0.5f), new(to - halfWidth * 1.4f, -halfWidth), new(to, 0),
+            new(to - halfWidth * 1.4f, halfWidth), new(from, halfWidth * 0.5f)];
         var middle = new Vector2((from + to) / 2, 0);
         for (int side = -1; side <= 1; side += 2)
             for (int i = 0; i < outline.Length; i++)
@@ -56,7 +60,8 @@ static class Dangers
                 Vector2 a = outline[i], b = outline[(i + 1) % outline.Length];
                 if (side < 0) (a, b) = (b, a);
                 float ridge = height + side * thickness;
-                Vector3 c = new(Vector2.Lerp(b, middle, 0.22f), height + side * thickness * 0.55f), d = new(Vector2.Lerp(a, middle, 0.22f), height + side * thickness * 0.55f);
+                Vector3 c = new(Vector2.Lerp(b, middle, 0.22f), height + side * thickness * 0.55f),
+                    d = new(Vector2.Lerp(a, middle, 0.22f), height + side * thickness * 0.55f);
                 mesh.Cell = Sheet.DangerTop;
                 mesh.Quad(new(a, height), new(b, height), c, d, new Marks(1, Glow: 1));
                 mesh.Triangle(d, c, new(middle, ridge), new Marks(side > 0 ? 0.9f : 0.5f), new Marks(side > 0 ? 1.1f : 0.5f));
@@ -68,7 +73,8 @@ static class Dangers
         mesh.Plate(outline, 0, thickness, Surface.Body, Surface.Edge, Surface.Lid, border);
 
     /// <summary>A bar in black and burning rings.</summary>
-    public static void Striped(this MeshBuilder mesh, Vector3 from, Vector3 to, float radius, int rings) => mesh.Put(Solids.Along(to - from) * Solids.At(from), m =>
+    public static void Striped(this MeshBuilder mesh, Vector3 from, Vector3 to, float radius, int rings) =>
+        mesh.Put(Solids.Along(to - from) * Solids.At(from), m =>
     {
         float ring = (to - from).Length() / rings;
         var bar = m.Column(5, radius, 0);

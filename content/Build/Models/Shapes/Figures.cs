@@ -29,14 +29,16 @@ static class Figures
 
     public static void Figure(this MeshBuilder mesh, Figure like)
     {
-        float size = like.High - like.Low, head = like.Head > 0 ? like.Head : 0.19f + 0.045f * size, hat = Attire.HeightOf(like.Hat) * MathF.Min(1, size / 1.7f);
+        float size = like.High - like.Low, head = like.Head > 0 ? like.Head
+            : 0.19f + 0.045f * size, hat = Attire.HeightOf(like.Hat) * MathF.Min(1, size / 1.7f);
         float crown = like.High - hat, chin = crown - 1.75f * head, shoulder = chin - 0.06f - 0.04f * size;
         DrawTorso(mesh, like, shoulder, chin);
         if (like.Torso == Torso.Sheet) mesh.Front(new(0, -like.Girth * 0.78f, crown - 0.95f * head), m => m.Face(like.Face, head * 1.15f), 14);
         else
         {
             bool isBox = like.Torso == Torso.Box;
-            mesh.Column(isBox ? 4 : Sides, head * 0.66f, chin).Up(head, chin + head * 0.6f, Surface.Body).Up(head * 0.97f, chin + head * 1.15f, Surface.Body)
+            mesh.Column(isBox ? 4 : Sides, head * 0.66f, chin).Up(head, chin + head * 0.6f, Surface.Body).Up(head * 0.97f, chin + head * 1.15f,
+                Surface.Body)
                 .Up(head * 0.62f, crown, Surface.Point).Lid(Surface.Lid);
             mesh.Front(new(0, -head * (isBox ? 1.02f : 0.95f), chin + head * 0.9f), m => m.Face(like.Face, head), 8);
         }
@@ -75,23 +77,27 @@ static class Figures
         switch (like.Torso)
         {
             case Torso.Coat: // with a belt
-                mesh.Column(Sides, girth * 0.8f, low).Up(girth * 0.98f, low + tall * 0.42f, Surface.Foot).Up(girth, low + tall * 0.42f + 0.07f, Surface.Edge)
+                mesh.Column(Sides, girth * 0.8f, low).Up(girth * 0.98f, low + tall * 0.42f, Surface.Foot).Up(girth, low + tall * 0.42f + 0.07f,
+                    Surface.Edge)
                     .Up(girth * 0.78f, shoulder, Surface.Body).Tip(chin + 0.12f, Surface.Point);
                 break;
             case Torso.Robe:
-                mesh.Column(Sides, girth, low).Up(girth, low + 0.07f, Surface.Edge).Up(girth * 0.6f, shoulder, Surface.Foot).Tip(chin + 0.12f, Surface.Point);
+                mesh.Column(Sides, girth, low).Up(girth, low + 0.07f, Surface.Edge).Up(girth * 0.6f, shoulder, Surface.Foot).Tip(chin + 0.12f,
+                    Surface.Point);
                 break;
             case Torso.Sheet: // hangs in folds from the head
                 float top = like.High - Attire.HeightOf(like.Hat), neck = top - MathF.Min(0.5f, (top - low) * 0.45f);
                 for (int i = 0; i < Sides; i += 2)
-                    mesh.Put(Solids.Turned(0, 0, 360f * i / Sides), m => m.Column(4, 0.06f, low, new(girth * 0.86f, 0)).Up(0.14f, low + 0.2f, Surface.Edge));
+                    mesh.Put(Solids.Turned(0, 0, 360f * i / Sides),
+                        m => m.Column(4, 0.06f, low, new(girth * 0.86f, 0)).Up(0.14f, low + 0.2f, Surface.Edge));
                 mesh.Column(Sides, girth, low + 0.1f).Up(girth * 0.86f, neck, Surface.Foot).Up(girth * 0.8f, neck + (top - neck) * 0.5f, Surface.Body)
                     .Up(girth * 0.45f, top, Surface.Point).Lid(Surface.Lid);
                 break;
             case Torso.Balls:
                 int count = Math.Max(1, (int)MathF.Round(tall / 0.72f));
                 float step = (chin + 0.1f - low) / count;
-                for (int i = 0; i < count; i++) mesh.Boulder(new(0, 0, low + (i + 0.5f) * step), MathF.Min(step * 0.62f, girth * (1.12f - 0.12f * i)), Sides);
+                for (int i = 0; i < count; i++)
+                    mesh.Boulder(new(0, 0, low + (i + 0.5f) * step), MathF.Min(step * 0.62f, girth * (1.12f - 0.12f * i)), Sides);
                 break;
             case Torso.Bones:
                 if (tall > 1)
@@ -107,7 +113,8 @@ static class Figures
                 }
                 break;
             case Torso.Box:
-                foreach (float x in (ReadOnlySpan<float>)[-0.17f, 0.17f]) mesh.Column(4, 0.13f, low, new(x, 0)).Up(0.11f, low + tall * 0.32f, Surface.Foot);
+                foreach (float x in (ReadOnlySpan<float>)[-0.17f, 0.17f])
+                    mesh.Column(4, 0.13f, low, new(x, 0)).Up(0.11f, low + tall * 0.32f, Surface.Foot);
                 mesh.Box(new(-girth, -0.22f, low + tall * 0.3f), new(girth, 0.22f, shoulder), Surface.Body, Surface.Edge);
                 mesh.Column(4, 0.1f, shoulder).Up(0.1f, chin + 0.02f, Surface.Body);
                 break;

@@ -22,6 +22,7 @@ static class Signs
     {
         var way = Vector2.Normalize(to - from) * thickness / 2;
         var across = new Vector2(-way.Y, way.X);
-        mesh.Plate([from - way - across, to + way - across, to + way + across, from - way + across], low, high, Surface.Side, Surface.Rim, top ?? Surface.Sign, Bevel);
+        mesh.Plate([from - way - across, to + way - across, to + way + across, from - way + across], low, high, Surface.Side, Surface.Rim, top
+            ?? Surface.Sign, Bevel);
     }
 }

@@ -73,7 +73,8 @@ static class FieldValues
     }
 
     static Type? ItemType(Type type) =>
-        type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : null;
+        type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0]
+            : null;
 
     static object? Find(string path, Type type, TemplateScope scope)
     {
@@ -99,14 +100,17 @@ static class FieldValues
             }
             return $"{OwnMesh}{at}";
         }
-        var node = o as SceneObject ?? (o as Component)?.Object ?? throw new FormatException($"{o} is neither part of the template nor an asset with a path");
+        var node = o as SceneObject ?? (o as Component)?.Object
+            ?? throw new FormatException($"{o} is neither part of the template nor an asset with a path");
         string way = "";
         for (var t = node.Transform; !ReferenceEquals(t, scope.Root.Transform); t = t.Parent)
             way = t.Parent is null ? throw new FormatException($"{o} lies outside the template") : way.Length == 0 ? t.Name : t.Name + "/" + way;
         // The path must lead back, past namesakes on the way.
-        if (!ReferenceEquals(Find(Node + way, o.GetType(), scope), o)) throw new FormatException($"\"{way}\" leads to a namesake of {o}; give them different names");
+        if (!ReferenceEquals(Find(Node + way, o.GetType(), scope), o))
+            throw new FormatException($"\"{way}\" leads to a namesake of {o}; give them different names");
         // Where the field may hold several of the node's components, it says which one.
-        return ValueText.Write(Node + way + (o is Component c && node.Components.Any(other => other != c && AreKin(other, c)) ? OneOf + c.GetType().Name : ""));
+        return ValueText.Write(Node + way + (o is Component c && node.Components.Any(other => other != c && AreKin(other, c))
+            ? OneOf + c.GetType().Name : ""));
     }
 
     static bool AreKin(Component a, Component b)
@@ -131,7 +135,8 @@ static class FieldValues
         for (int i = 0; i < tracks.Length; i++)
         {
             var keys = list.Items[i * 3 + 4] as Value.List ?? throw new FormatException("A track's keys stand in brackets");
-            tracks[i] = new ClipTrack(Text(list.Items[i * 3 + 2]), Enum.Parse<ClipChannel>(Text(list.Items[i * 3 + 3])), new Curve([.. keys.Items.Select(ReadKey)]));
+            tracks[i] = new ClipTrack(Text(list.Items[i * 3 + 2]), Enum.Parse<ClipChannel>(Text(list.Items[i * 3 + 3])),
+                new Curve([.. keys.Items.Select(ReadKey)]));
         }
         return new Clip(Text(list.Items[0]), (float)PlainValues.Read(Text(list.Items[1]), typeof(float)), tracks);
     }

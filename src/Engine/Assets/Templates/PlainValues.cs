@@ -23,8 +23,10 @@ static class PlainValues
         [typeof(double)] = Number<double>(),
         [typeof(Vector2)] = new(t => Floats(t, 2) is var f ? new Vector2(f[0], f[1]) : default, v => v is Vector2 p ? Join(p.X, p.Y) : ""),
         [typeof(Vector3)] = new(t => Vector(t), v => Write((Vector3)v)),
-        [typeof(Vector4)] = new(t => Floats(t, 4) is var f ? new Vector4(f[0], f[1], f[2], f[3]) : default, v => v is Vector4 p ? Join(p.X, p.Y, p.Z, p.W) : ""),
-        [typeof(Quaternion)] = new(t => Floats(t, 4) is var f ? new Quaternion(f[0], f[1], f[2], f[3]) : default, v => v is Quaternion q ? Join(q.X, q.Y, q.Z, q.W) : ""),
+        [typeof(Vector4)] = new(t => Floats(t, 4) is var f ? new Vector4(f[0], f[1], f[2], f[3]) : default, v => v is Vector4 p
+            ? Join(p.X, p.Y, p.Z, p.W) : ""),
+        [typeof(Quaternion)] = new(t => Floats(t, 4) is var f ? new Quaternion(f[0], f[1], f[2], f[3]) : default, v => v is Quaternion q
+            ? Join(q.X, q.Y, q.Z, q.W) : ""),
         [typeof(Color)] = new(t => ReadColor(t), v => Write((Color)v)),
     };
 
@@ -42,7 +44,8 @@ static class PlainValues
     public static float[] Floats(string text, int least, int most = 0)
     {
         string[] parts = text.Split(',');
-        if (parts.Length < least || parts.Length > Math.Max(least, most)) throw new FormatException($"\"{text}\" should be {least} numbers with commas between");
+        if (parts.Length < least || parts.Length > Math.Max(least, most))
+            throw new FormatException($"\"{text}\" should be {least} numbers with commas between");
         return [.. parts.Select(p => float.Parse(p, invariant))];
     }
 
@@ -69,5 +72,6 @@ static class PlainValues
         static string Byte(float share) => share is >= 0 and <= 1 ? ((int)MathF.Round(share * 255)).ToString("x2") : "";
     }
 
-    static Kind Number<T>() where T : INumberBase<T> => new(t => T.Parse(t, NumberStyles.Float, invariant), v => ((IFormattable)v).ToString(null, invariant));
+    static Kind Number<T>() where T : INumberBase<T> =>
+        new(t => T.Parse(t, NumberStyles.Float, invariant), v => ((IFormattable)v).ToString(null, invariant));
 }

@@ -63,7 +63,8 @@ sealed class TemplateWriter(SceneObject root, Func<string, Type, EngineObject?> 
             var tried = round;
             if (axis >= 0) tried[axis] -= 360;
             var back = Angles.ToRotation(tried);
-            if ((new Vector4(back.X, back.Y, back.Z, back.W) - new Vector4(turn.X, turn.Y, turn.Z, turn.W)).Length() < 1e-6f) return " turn " + PlainValues.Write(tried);
+            if ((new Vector4(back.X, back.Y, back.Z, back.W) - new Vector4(turn.X, turn.Y, turn.Z, turn.W)).Length() < 1e-6f)
+                return " turn " + PlainValues.Write(tried);
         }
         return " rotation " + PlainValues.Write(turn);
     }

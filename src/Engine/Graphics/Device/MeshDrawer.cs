@@ -69,7 +69,8 @@ sealed unsafe class MeshDrawer
     GpuSurface? Of(SurfaceProgram program, in Eye eye)
     {
         if (!surfaces.TryGetValue(program, out var surface))
-            surfaces[program] = surface = GpuProgram.Load(program.Vertex, program.Fragment, program.Variant) is { } gpu ? new GpuSurface(program, gpu) : null;
+            surfaces[program] = surface = GpuProgram.Load(program.Vertex, program.Fragment, program.Variant) is { } gpu
+                ? new GpuSurface(program, gpu) : null;
         if (surface is null || begun.Contains(surface)) return surface;
         begun.Add(surface);
         surface.BeginPicture(eye);

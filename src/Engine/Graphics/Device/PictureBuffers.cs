@@ -18,7 +18,8 @@ sealed unsafe partial class PictureBuffers
         var picture = Get(0);
         Rlgl.BindFramebuffer(ReadBuffer, 0);
         Rlgl.BindFramebuffer(DrawBuffer, picture.Buffer);
-        Blit(Screen.Left, Screen.Bottom, Screen.Left + Screen.DrawnWidth, Screen.Bottom + Screen.DrawnHeight, 0, 0, Screen.DrawnWidth, Screen.DrawnHeight, ColourBit);
+        Blit(Screen.Left, Screen.Bottom, Screen.Left + Screen.DrawnWidth, Screen.Bottom + Screen.DrawnHeight, 0, 0, Screen.DrawnWidth,
+            Screen.DrawnHeight, ColourBit);
         Rlgl.DisableFramebuffer();
         return picture;
     }

@@ -9,7 +9,9 @@ public sealed class Picture
     static Picture window = new(0, 0);
 
     /// <summary>The window's own.</summary>
-    internal static Picture Window => window.Width == Screen.DrawnWidth && window.Height == Screen.DrawnHeight ? window : window = new Picture(Screen.DrawnWidth, Screen.DrawnHeight);
+    internal static Picture Window =>
+        window.Width == Screen.DrawnWidth && window.Height == Screen.DrawnHeight ? window
+        : window = new Picture(Screen.DrawnWidth, Screen.DrawnHeight);
 
     public int Width { get; }
     public int Height { get; }

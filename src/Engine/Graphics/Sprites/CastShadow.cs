@@ -16,7 +16,9 @@ public sealed class CastShadow : Drawable
     public float Strength = 0.5f;
     /// <summary>Only the end of the shadow is seen, because nothing joins the thing to the ground.</summary>
     public bool IsFloating;
-    /// <summary>Height above which the shadow no longer wanders off with the light but comes below the thing, smaller and fainter: it shows where that lands.</summary>
+    /// <summary>
+    /// Height above which the shadow no longer wanders off with the light but comes below the thing, smaller and fainter: it shows where that lands.
+    /// </summary>
     public float LeapsFrom = float.MaxValue;
     /// <summary>Place of the ground along z.</summary>
     public float Ground;
@@ -45,7 +47,8 @@ public sealed class CastShadow : Drawable
         var across = new Vector3(along.Y, -along.X, 0) * (Width * spread / (1 + 0.25f * leap));
         var shape = IsFloating
             ? SpriteShape.Make(foot + way, across, along * across.Length(), Cell, Color.White.WithAlpha(Strength / (1 + 0.3f * height)), 1, FogShare)
-            : SpriteShape.Make(foot + way / 2, across, -way / 2 - along * (Width * overlap), Cell, Color.White.WithAlpha(Strength * MathF.Min(1, 4 * height)), 1, FogShare);
+            : SpriteShape.Make(foot + way / 2, across, -way / 2 - along * (Width * overlap), Cell,
+                Color.White.WithAlpha(Strength * MathF.Min(1, 4 * height)), 1, FogShare);
         queue.AddSprite(Material, onFloor: true, shape, distance);
     }
 

@@ -30,7 +30,9 @@ public sealed class WorldSprite : Drawable
     public SpriteFacing Facing;
     /// <summary>Degrees it is turned in its own plane.</summary>
     public float Turn;
-    /// <summary>Share of the way to the eye it is drawn nearer, its size kept as seen; keeps halos out of the floor. Below 0 it moves behind.</summary>
+    /// <summary>
+    /// Share of the way to the eye it is drawn nearer, its size kept as seen; keeps halos out of the floor. Below 0 it moves behind.
+    /// </summary>
     public float Pull;
     /// <summary>How much of the fog it takes.</summary>
     public float FogShare = 0.3f;
@@ -56,7 +58,8 @@ public sealed class WorldSprite : Drawable
         }
         float scale = Scale * (1 - Pull);
         queue.AddSprite(Material, Facing == SpriteFacing.Floor,
-            SpriteShape.Make(Vector3.Lerp(centre, eye.Position, Pull), right * (Size.X * scale), up * (Size.Y * scale), Cell, Color, Paint, FogShare), distance);
+            SpriteShape.Make(Vector3.Lerp(centre, eye.Position, Pull), right * (Size.X * scale), up * (Size.Y * scale), Cell, Color, Paint, FogShare),
+                distance);
     }
 
     /// <summary>The object's own size along x; sprites are not stretched one way.</summary>

@@ -38,7 +38,8 @@ public sealed class WorldTrail : Drawable
             float length = half.Length();
             if (length < 1e-5f) continue;
             // Sides stay level and across the lanes, so that neighbouring pieces join without gaps in a bend.
-            queue.AddSprite(Material, true, SpriteShape.Make((a.Place + b.Place) / 2, new Vector3(Width, 0, 0), half, Cell, Color.WithAlpha(Color.A * (1 - i / (float)Pieces) * Softness(i)), Paint, 0), distance);
+            queue.AddSprite(Material, true, SpriteShape.Make((a.Place + b.Place) / 2, new Vector3(Width, 0, 0), half, Cell,
+                Color.WithAlpha(Color.A * (1 - i / (float)Pieces) * Softness(i)), Paint, 0), distance);
         }
     }
 
@@ -49,7 +50,8 @@ public sealed class WorldTrail : Drawable
     float Softness(int piece)
     {
         for (int off = 1; off < SoftPieces; off++)
-            if (piece >= off && !Point(piece - off).Touches || piece + 1 + off < count && !Point(piece + 1 + off).Touches) return off / (float)SoftPieces;
+            if (piece >= off && !Point(piece - off).Touches || piece + 1 + off < count && !Point(piece + 1 + off).Touches)
+                return off / (float)SoftPieces;
         return 1;
     }
 

@@ -6,7 +6,9 @@ namespace Fivelane.Engine;
 /// </summary>
 public static class BallSheet
 {
-    /// <summary>Place on the picture, from 0 to 1. On the borders of a part of the ball its side decides (see <see cref="MeshBuilder.PartDirection"/>).</summary>
+    /// <summary>
+    /// Place on the picture, from 0 to 1. On the borders of a part of the ball its side decides (see <see cref="MeshBuilder.PartDirection"/>).
+    /// </summary>
     public static Vector2 PlaceOf(Vector3 direction, Vector3 side)
     {
         var a = Vector3.Abs(direction);

@@ -25,7 +25,8 @@ public static class Pictures
         using var codec = SKCodec.Create(data);
         byte[] pixels = Lend(info.BytesSize);
         fixed (byte* p = pixels)
-            if (codec?.GetPixels(info, (nint)p) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) MainThread.Post(() => EngineLog.Error($"The picture \"{name}\" is damaged"));
+            if (codec?.GetPixels(info, (nint)p) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+                MainThread.Post(() => EngineLog.Error($"The picture \"{name}\" is damaged"));
         return pixels;
     }
 
@@ -34,7 +35,8 @@ public static class Pictures
 
     static byte[] Lend(int size)
     {
-        if (Interlocked.Exchange(ref spare, null) is not { } left || !left.TryGetTarget(out byte[]? free) || free.Length != size) return new byte[size];
+        if (Interlocked.Exchange(ref spare, null) is not { } left || !left.TryGetTarget(out byte[]? free) || free.Length != size)
+            return new byte[size];
         Array.Clear(free);
         return free;
     }

@@ -46,7 +46,8 @@ sealed class SurfaceProgram(string vertex, string fragment, string variant, stri
     public static readonly SurfaceProgram PlainShape = MakePlain("UNCOVERED");
 
     /// <summary>Balls of glass, of which only the near side is drawn. They show their outline, as strong as "_AllPower".</summary>
-    public static readonly SurfaceProgram Shell = new("plain", "shell", "", [], ("_Color", one), ("_Alpha", one), ("_AllPower", one), ("_Paint", one));
+    public static readonly SurfaceProgram Shell = new("plain", "shell", "", [], ("_Color", one), ("_Alpha", one), ("_AllPower", one),
+        ("_Paint", one));
 
     /// <summary>Sprites in the world: the texture's alpha holds sixteen shapes. "_Color" tints what the sprite brings along.</summary>
     public static readonly SurfaceProgram Sprite = new("sprite", "sprite", "", ["_MainTex"], ("_Color", one));
@@ -60,13 +61,17 @@ sealed class SurfaceProgram(string vertex, string fragment, string variant, stri
     /// <summary>The whole picture, drawn through a look of its own; see the image effects for the values.</summary>
     public static readonly SurfaceProgram
         Copy = new("image", "copy", "", ["_MainTex"]),
-        Monitor = new("image", "monitor", "", ["_MainTex"], ("_MainColor", new(0, 1, 0, 1)), ("_GreenIntensity", none), ("_BackgroundIntensity", none), ("_EffectIntensity", none)),
-        Lines = new("image", "lines", "", ["_MainTex"], ("_LineColor", one), ("_LineBlend", none), ("_LineVertFreq", none), ("_VerticalOffset", none)),
+        Monitor = new("image", "monitor", "", ["_MainTex"], ("_MainColor", new(0, 1, 0, 1)), ("_GreenIntensity", none),
+            ("_BackgroundIntensity", none), ("_EffectIntensity", none)),
+        Lines = new("image", "lines", "", ["_MainTex"], ("_LineColor", one), ("_LineBlend", none), ("_LineVertFreq", none),
+            ("_VerticalOffset", none)),
         Mask = new("image", "mask", "", ["_MainTex", "_MaskTex"], ("_MaskBlend", none), ("_MaskSize", none)),
-        Offset = new("image", "offset", "", ["_MainTex"], ("_VertOffset", none), ("_HoriOffset", none), ("_ColorDistance", none), ("_BlendEffect", none)),
+        Offset = new("image", "offset", "", ["_MainTex"], ("_VertOffset", none), ("_HoriOffset", none), ("_ColorDistance", none),
+            ("_BlendEffect", none)),
         Grain = new("image", "grain", "", ["_MainTex"], ("_Intensity", one), ("_Moment", none));
 
-    static SurfaceProgram MakePlain(string variant) => new("plain", "plain", variant, ["_MainTex"], ("_Color", one), ("_ColorE", one), ("_ColorEAlt", one),
+    static SurfaceProgram MakePlain(string variant) =>
+        new("plain", "plain", variant, ["_MainTex"], ("_Color", one), ("_ColorE", one), ("_ColorEAlt", one),
         ("_Alpha", one), ("_AlPha", one), ("_AllPower", one), ("_InnerColorPower", none), ("_Ammount", none), ("_AmmountAlt", none),
         ("_Shape", none), ("_Outline", none), ("_Core", none), ("_Paint", one), ("_ShapeOnly", none), ("_FogShare", none));
 

@@ -38,7 +38,8 @@ sealed class DrawQueue
     {
         var paint = MaterialPaint.Of(material);
         if (!paint.MustSuit(material, SurfaceProgram.Sprite)) return;
-        Add(new Piece(Mesh.Square, material, null, instance, false), paint, 1ul << 47 | Low(paint.Serial, 14) << 28 | ~Steps(distance, 1024, 19) & (1ul << 19) - 1, onFloor ? DrawStage.Floor : DrawStage.Air);
+        Add(new Piece(Mesh.Square, material, null, instance, false), paint,
+            1ul << 47 | Low(paint.Serial, 14) << 28 | ~Steps(distance, 1024, 19) & (1ul << 19) - 1, onFloor ? DrawStage.Floor : DrawStage.Air);
     }
 
     /// <summary>Draws everything collected and forgets it.</summary>

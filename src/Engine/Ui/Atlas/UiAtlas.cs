@@ -102,7 +102,8 @@ static class UiAtlas
         var box = shape.TightBounds;
         box.Inflate(letter.Outline, letter.Outline);
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        if (letter.Outline > 0) (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, letter.Outline * 2, SKStrokeJoin.Round);
+        if (letter.Outline > 0)
+            (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.StrokeAndFill, letter.Outline * 2, SKStrokeJoin.Round);
         return Add(SKRectI.Ceiling(box, true), canvas => canvas.DrawPath(shape, paint), again: false);
     }
 
@@ -116,7 +117,8 @@ static class UiAtlas
     static AtlasPlace? Add(SKRectI box, Action<SKCanvas> paint, bool again)
     {
         if (box.Width <= 0 || box.Height <= 0) return null;
-        var place = (long)box.Width * box.Height > Large || Math.Max(box.Width, box.Height) > PageSize / 2 ? PaintAlone(box, paint, again) : PaintOnPage(box, paint);
+        var place = (long)box.Width * box.Height > Large || Math.Max(box.Width, box.Height) > PageSize / 2 ? PaintAlone(box, paint, again)
+            : PaintOnPage(box, paint);
         place.Texture.ShownIn = Time.Frame; // soon
         return place;
     }
@@ -143,7 +145,8 @@ static class UiAtlas
             byte[] pixels = new byte[box.Width * box.Height * 4];
             fixed (byte* p = pixels)
             {
-                using var surface = SKSurface.Create(new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p, box.Width * 4);
+                using var surface = SKSurface.Create(new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p,
+                    box.Width * 4);
                 surface.Canvas.Translate(-box.Left, -box.Top);
                 paint(surface.Canvas);
                 surface.Flush();

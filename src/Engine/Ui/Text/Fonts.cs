@@ -20,7 +20,9 @@ static class Fonts
     static readonly Dictionary<(FontWeight, string Language), Face> latest = [];
     static bool told;
 
-    /// <summary>The language of the texts, by which the system chooses between fonts with the same letters. Of Chinese it knows regions only.</summary>
+    /// <summary>
+    /// The language of the texts, by which the system chooses between fonts with the same letters. Of Chinese it knows regions only.
+    /// </summary>
     public static string Language { get; set; } = "en";
 
     /// <summary>The game's own face, in its usual width or a narrower one.</summary>

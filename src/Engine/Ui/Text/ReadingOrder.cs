@@ -37,7 +37,8 @@ static class ReadingOrder
 
     static bool GoesRight(Kind kind) => kind is Kind.Right or Kind.Number;
 
-    static Kind KindOf(int letter) => RunsLeft(letter) ? Kind.Left : Rune.IsDigit(new Rune(letter)) ? Kind.Number : Rune.IsLetter(new Rune(letter)) ? Kind.Right : Kind.Neutral;
+    static Kind KindOf(int letter) =>
+        RunsLeft(letter) ? Kind.Left : Rune.IsDigit(new Rune(letter)) ? Kind.Number : Rune.IsLetter(new Rune(letter)) ? Kind.Right : Kind.Neutral;
 
     /// <summary>Signs within a number belong to it; those beside it only where no letter that runs to the left came before.</summary>
     static void SettleNumbers(int[] text, Kind[] kinds)
@@ -49,8 +50,10 @@ static class ReadingOrder
             if (kinds[i] is Kind.Left or Kind.Right) before = kinds[i];
             if (kinds[i] == Kind.Number && before == Kind.Right) kinds[i] = Kind.Right; // a name's number
             if (kinds[i] != Kind.Neutral) continue;
-            bool follows = i > 0 && GoesRight(kinds[i - 1]) && Rune.IsDigit(new Rune(text[i - 1])), leads = i + 1 < text.Length && kinds[i + 1] == Kind.Number, isPlain = before != Kind.Left;
-            if (follows && leads && (Is(WithinNumbers) || isPlain && Is(BetweenNumbers)) || isPlain && (follows || leads) && Is(BesideNumbers)) kinds[i] = Kind.Number;
+            bool follows = i > 0 && GoesRight(kinds[i - 1]) && Rune.IsDigit(new Rune(text[i - 1])), leads = i + 1 < text.Length
+                && kinds[i + 1] == Kind.Number, isPlain = before != Kind.Left;
+            if (follows && leads && (Is(WithinNumbers) || isPlain && Is(BetweenNumbers)) || isPlain && (follows || leads) && Is(BesideNumbers))
+                kinds[i] = Kind.Number;
 
             bool Is(string signs) => signs.Contains((char)Math.Min(text[i], char.MaxValue));
         }
@@ -64,7 +67,8 @@ static class ReadingOrder
             end = first + 1;
             if (kinds[first] != Kind.Neutral) continue;
             while (end < text.Length && kinds[end] == Kind.Neutral) end++;
-            bool between = first > 0 && kinds[first - 1] == Kind.Right && end < text.Length && kinds[end] == Kind.Right && !text.AsSpan(first, end - first).Contains('\n');
+            bool between = first > 0 && kinds[first - 1] == Kind.Right && end < text.Length && kinds[end] == Kind.Right
+                && !text.AsSpan(first, end - first).Contains('\n');
             if (between) Array.Fill(kinds, Kind.Right, first, end - first);
         }
     }

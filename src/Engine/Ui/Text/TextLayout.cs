@@ -50,7 +50,8 @@ sealed class TextLayout
     /// <summary>
     /// A width or height of 0 sets no limit. The indent is a share of the text size. Only with a number of lines is anything cut off.
     /// </summary>
-    public void Arrange(string text, float size, FontWeight weight, float width, float height, float indent = 0, int mostLines = 0, bool cutsStart = false)
+    public void Arrange(string text, float size, FontWeight weight, float width, float height, float indent = 0, int mostLines = 0,
+        bool cutsStart = false)
     {
         this.cutsStart = cutsStart;
         bool fits = false;
@@ -61,7 +62,8 @@ sealed class TextLayout
             Read(text, weight, narrow);
             Break(width > 0 ? width - this.indent : float.MaxValue);
             if (Lines.Count > 1 && width > 0) Balance(width - this.indent);
-            fits = (width <= 0 || Width <= width + 0.5f) && (height <= 0 || Lines.Count == 1 || Height <= height + 0.5f) && (mostLines == 0 || Lines.Count <= mostLines);
+            fits = (width <= 0 || Width <= width + 0.5f) && (height <= 0 || Lines.Count == 1 || Height <= height + 0.5f)
+                && (mostLines == 0 || Lines.Count <= mostLines);
             if (fits) break;
         }
         if (!fits && mostLines > 0) Break(width > 0 ? width - this.indent : float.MaxValue, mostLines);
@@ -119,9 +121,11 @@ sealed class TextLayout
             run++;
             var letter = single[first];
             if (ReadingOrder.RunsLeft(letter.Letter))
-                foreach (var (glyph, offset) in letter.Face.Join([.. single[first..end].Select(static s => s.Letter)])) symbols.Add(new Symbol(letter.Letter, letter.Face, glyph, offset, run));
+                foreach (var (glyph, offset) in letter.Face.Join([.. single[first..end].Select(static s => s.Letter)]))
+                    symbols.Add(new Symbol(letter.Letter, letter.Face, glyph, offset, run));
             else if (right) symbols.AddRange(single[first..end].Select(s => s with { Run = run }));
-            else symbols.Add(letter with { Glyph = letter.Letter == '\n' ? default : letter.Face.Find(ReadingOrder.Mirror(letter.Letter)), Run = run });
+            else symbols.Add(letter with { Glyph = letter.Letter == '\n' ? default
+                : letter.Face.Find(ReadingOrder.Mirror(letter.Letter)), Run = run });
         }
     }
 

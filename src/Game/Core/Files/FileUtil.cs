@@ -17,16 +17,19 @@ public static class FileUtil
     public static Action CheckStorageSpace { get; set; } = static () => { };
 
     public static string ReadAllText(string path) => Guarded("ReadAllText ------>", false, () => File.Exists(path) ? File.ReadAllText(path) : "");
-    public static byte[]? ReadAllBytes(string path) => Guarded("ReadAllBytes ------>", false, () => File.Exists(path) ? File.ReadAllBytes(path) : null);
+    public static byte[]? ReadAllBytes(string path) =>
+        Guarded("ReadAllBytes ------>", false, () => File.Exists(path) ? File.ReadAllBytes(path) : null);
 
     /// <summary>UTF-8 without a mark at its start.</summary>
     public static void WriteAllText(string path, string info) =>
         Guarded("WriteAllText(string path, string info) ------>", true, () => Write(path, new UTF8Encoding(false).GetBytes(info)));
 
-    public static void WriteAllBytes(string path, byte[] bytes) => Guarded("WriteAllBytes(string path, byte[] bytes) ------>", true, () => Write(path, bytes));
+    public static void WriteAllBytes(string path, byte[] bytes) =>
+        Guarded("WriteAllBytes(string path, byte[] bytes) ------>", true, () => Write(path, bytes));
 
     /// <summary>With all that lies above it.</summary>
-    public static void CreateDirectory(string path) => Guarded("CreateDirectory ------>", true, () => Directory.CreateDirectory(path), isLogged: true);
+    public static void CreateDirectory(string path) =>
+        Guarded("CreateDirectory ------>", true, () => Directory.CreateDirectory(path), isLogged: true);
 
     public static void DeleteFile(string path) => Guarded("DeleteFile(string path) ------>", false, () =>
     {
@@ -83,7 +86,8 @@ public static class FileUtil
 
     /// <summary>Each file once for every pattern that it matches.</summary>
     public static List<string> GetFiles(string directoryName, params string[] searchPatterns) =>
-        [.. searchPatterns.SelectMany(p => Directory.GetFiles(directoryName, p)), .. Directory.GetDirectories(directoryName).SelectMany(d => GetFiles(d, searchPatterns))];
+        [.. searchPatterns.SelectMany(p => Directory.GetFiles(directoryName, p)),
+            .. Directory.GetDirectories(directoryName).SelectMany(d => GetFiles(d, searchPatterns))];
 
     public static bool IsDiskFull(Exception e) => e.HResult is DiskFullOnWindows or DiskFullElsewhere || e.Message.Contains(DiskFull);
 

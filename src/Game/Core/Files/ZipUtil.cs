@@ -43,7 +43,8 @@ public static class ZipUtil
     {
         string name = entry.FullName.Replace('\\', '/');
         string output = targetFolder + name;
-        if (name.StartsWith('/') || name.Split('/').Contains("..") || !IsInside(output, targetFolder)) throw new InvalidDataException($"\"{name}\" leads out of the folder");
+        if (name.StartsWith('/') || name.Split('/').Contains("..") || !IsInside(output, targetFolder))
+            throw new InvalidDataException($"\"{name}\" leads out of the folder");
         if (name.Contains('/')) FileUtil.CreateDirectory(output[..output.LastIndexOf('/')]);
         if (name.EndsWith('/')) return;
         written.Add(output);

@@ -88,7 +88,8 @@ public static class DownloadRegistry
 {
     static readonly Dictionary<int, DownloadQueue> queues = [];
 
-    public static DownloadQueue GetQueue(DownloadQueueType queue) => queues.TryGetValue((int)queue, out var known) ? known : queues[(int)queue] = new DownloadQueue((int)queue);
+    public static DownloadQueue GetQueue(DownloadQueueType queue) =>
+        queues.TryGetValue((int)queue, out var known) ? known : queues[(int)queue] = new DownloadQueue((int)queue);
     public static void Add(DownloadQueueType queue, DownloadBatch? downloadData) => GetQueue(queue).Add(downloadData);
     public static void Unload(DownloadQueueType queue, int downloadKey, bool startNext) => GetQueue(queue).Unload(downloadKey, startNext);
     public static void Clear(DownloadQueueType queue) => GetQueue(queue).Clear();

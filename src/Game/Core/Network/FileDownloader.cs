@@ -26,7 +26,8 @@ public sealed class FileDownloader(DownloadBatch batch)
 
     public void Start()
     {
-        if (batch.items.Count == 1) DownloadFile(pending.Dequeue(), percent => batch.onProgress?.Invoke(percent), () => batch.onSuccess?.Invoke(), Fail);
+        if (batch.items.Count == 1)
+            DownloadFile(pending.Dequeue(), percent => batch.onProgress?.Invoke(percent), () => batch.onSuccess?.Invoke(), Fail);
         else DownloadNext();
     }
 
@@ -104,7 +105,8 @@ public sealed class FileDownloader(DownloadBatch batch)
     {
         try
         {
-            if (item.md5.Length > 0 && CryptoUtil.PathEncryptToStringByMD5(temporary, BlockSize) != item.md5) return new InvalidDataException($"{item.url} is not the file that was announced");
+            if (item.md5.Length > 0 && CryptoUtil.PathEncryptToStringByMD5(temporary, BlockSize) != item.md5)
+                return new InvalidDataException($"{item.url} is not the file that was announced");
             string place = item.alternatePath.Length > 0 && File.Exists(item.localPath) ? item.alternatePath : item.localPath;
             FileUtil.CreateDirectory(Path.GetDirectoryName(place)!);
             File.Move(temporary, place, overwrite: true);

@@ -12,7 +12,8 @@ public static class WWWLoader
     /// <summary>Gets what lies at an address, also a "file://" one.</summary>
     public static void Load(string url, WWWFinishedCallback finished, WWWErrorCallback? error, int id) => GetLoader(id).Load(url, finished, error);
 
-    public static void SendHeaders(string url, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback finished, WWWErrorCallback? error, int id) =>
+    public static void SendHeaders(string url, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback finished,
+        WWWErrorCallback? error, int id) =>
         GetLoader(id).SendHeaders(url, bytes, headers, finished, error);
 
     public static WWWScript GetLoader(int id)
@@ -39,9 +40,11 @@ public static class WWWLoader
 /// <summary>Waits for the requests of one group.</summary>
 public sealed class WWWScript : Component
 {
-    public void Load(string wwwPath, WWWFinishedCallback wwwEvent, WWWErrorCallback? error) => StartTask(Run(wwwPath, WebRequest.Get(wwwPath), wwwEvent, error));
+    public void Load(string wwwPath, WWWFinishedCallback wwwEvent, WWWErrorCallback? error) =>
+        StartTask(Run(wwwPath, WebRequest.Get(wwwPath), wwwEvent, error));
 
-    public void SendHeaders(string wwwPath, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback wwwEvent, WWWErrorCallback? error) =>
+    public void SendHeaders(string wwwPath, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback wwwEvent,
+        WWWErrorCallback? error) =>
         StartTask(Run(wwwPath, WebRequest.Post(wwwPath, bytes, headers), wwwEvent, error));
 
     static IEnumerator<Wait> Run(string path, WebRequest request, WWWFinishedCallback finished, WWWErrorCallback? error)

@@ -15,7 +15,9 @@ public static class ResourceLoader
     public static T? Load<T>(string path) where T : EngineObject =>
         IsHeld(path, out var held) ? held as T : (T?)(cache[path] = Assets.Load<T>(path));
 
-    /// <summary>Loads while frames go on. What is held already is told at once, and <see cref="CancelLoad"/> ends the rest before it is told.</summary>
+    /// <summary>
+    /// Loads while frames go on. What is held already is told at once, and <see cref="CancelLoad"/> ends the rest before it is told.
+    /// </summary>
     public static void LoadAsync<T>(string path, ResourceLoadedCallback? finished, int key) where T : EngineObject
     {
         if (IsHeld(path, out var held)) finished?.Invoke(path, held as T);

@@ -5,7 +5,8 @@ namespace Fivelane.Game;
 public sealed record PurchaseResult(string orderId, string productId, bool isReturned);
 
 /// <summary>A product as the shop describes it, all in texts that are ready to be shown.</summary>
-public sealed record StoreProductDetails(string productId, string type, string price, string priceAmountMicros, string priceCurrencyCode, string title,
+public sealed record StoreProductDetails(string productId, string type, string price, string priceAmountMicros, string priceCurrencyCode,
+    string title,
     string description);
 
 /// <summary>

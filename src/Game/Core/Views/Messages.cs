@@ -34,7 +34,10 @@ public interface IToastScreen
     void StartCloseTimer(float seconds);
 }
 
-/// <summary>Covers everything until an answer comes. It closes when the player goes back, when he has waited long enough, and when whoever opened it closes it.</summary>
+/// <summary>
+/// Covers everything until an answer comes. It closes when the player goes back, when he has waited long enough, and when whoever opened it
+/// closes it.
+/// </summary>
 public interface IWaitingScreen
 {
     /// <param name="left">the player went back, or the cover gave up</param>

@@ -16,12 +16,14 @@ public static class UiAnchor
         var (x, y) = point switch
         {
             AnchorPoint.BottomLeft => (0, 0), AnchorPoint.Left => (0, h / 2), AnchorPoint.TopLeft => (0, h), AnchorPoint.Top => (w / 2, h),
-            AnchorPoint.TopRight => (w, h), AnchorPoint.Right => (w, h / 2), AnchorPoint.BottomRight => (w, 0), AnchorPoint.Bottom => (w / 2, 0), _ => (w / 2, h / 2),
+            AnchorPoint.TopRight => (w, h), AnchorPoint.Right => (w, h / 2), AnchorPoint.BottomRight => (w, 0), AnchorPoint.Bottom => (w / 2, 0),
+                _ => (w / 2, h / 2),
         };
         return Camera.ScreenToWorld(new Vector3(x, y, 0));
     }
 
-    public static Vector3 GetAnchorLocalPos(SceneObject? o, AnchorPoint point) => o == null ? Vector3.Zero : o!.Transform.PointToLocal(GetAnchorWorldPos(point));
+    public static Vector3 GetAnchorLocalPos(SceneObject? o, AnchorPoint point) =>
+        o == null ? Vector3.Zero : o!.Transform.PointToLocal(GetAnchorWorldPos(point));
 
     /// <summary>The middle of a side, moved inwards.</summary>
     public static Vector3 GetLeftPos(int inset) => OnCross(AnchorPoint.Left, Vector3.UnitX, inset);
@@ -29,7 +31,8 @@ public static class UiAnchor
     public static Vector3 GetTopPos(int inset) => OnCross(AnchorPoint.Top, Vector3.UnitY, -inset);
     public static Vector3 GetBottomPos(int inset) => OnCross(AnchorPoint.Bottom, Vector3.UnitY, inset);
 
-    public static Vector3 GetCenterPos(Vector3 left, Vector3 right, Vector3 top, Vector3 bottom) => new((left.X + right.X) / 2, (top.Y + bottom.Y) / 2, 0);
+    public static Vector3 GetCenterPos(Vector3 left, Vector3 right, Vector3 top, Vector3 bottom) =>
+        new((left.X + right.X) / 2, (top.Y + bottom.Y) / 2, 0);
 
     /// <summary>Has a list fill the screen but for these margins.</summary>
     public static void FitToScreen(ScrollView? list, int left, int right, int top, int bottom)
@@ -55,7 +58,8 @@ public static class UiAnchor
         if (picture == null) return;
         var widget = picture;
         float width = widget.Width, height = widget.Height;
-        int fullWidth = Span(AnchorPoint.Left, AnchorPoint.Right, static p => p.X) + offset, fullHeight = Span(AnchorPoint.Top, AnchorPoint.Bottom, static p => p.Y) + offset;
+        int fullWidth = Span(AnchorPoint.Left, AnchorPoint.Right, static p => p.X) + offset,
+            fullHeight = Span(AnchorPoint.Top, AnchorPoint.Bottom, static p => p.Y) + offset;
         if (mode is StretchMode.Horizontal or StretchMode.Both or StretchMode.EqualRatioHorizontal) widget.Width = fullWidth;
         if (mode is StretchMode.Vertical or StretchMode.Both or StretchMode.EqualRatioVertical) widget.Height = fullHeight;
         if (mode == StretchMode.EqualRatioHorizontal) widget.Height = Whole(height * (widget.Width / width));
@@ -78,7 +82,8 @@ public static class UiAnchor
         Vector3 l = GetLeftPos(left), r = GetRightPos(right), t = GetTopPos(top), b = GetBottomPos(bottom);
         var at = target.Transform;
         at.Position = GetCenterPos(l, r, t, b);
-        return new Vector2(MathF.Abs(at.PointToLocal(l).X) + MathF.Abs(at.PointToLocal(r).X), MathF.Abs(at.PointToLocal(t).Y) + MathF.Abs(at.PointToLocal(b).Y));
+        return new Vector2(MathF.Abs(at.PointToLocal(l).X) + MathF.Abs(at.PointToLocal(r).X),
+            MathF.Abs(at.PointToLocal(t).Y) + MathF.Abs(at.PointToLocal(b).Y));
     }
 
     static Vector3 OnCross(AnchorPoint side, Vector3 axis, int inset) =>

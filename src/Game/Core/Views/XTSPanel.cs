@@ -24,14 +24,16 @@ public sealed class XTSPanel : Panel
 
     public void OnClick()
     {
-        if (Operation is PanelClickedOperation.PCO_CloseView or PanelClickedOperation.PCO_CloseViewAndPassTouchEvent) Singleton<ViewManager>.Instance.Close(m_viewModuleName);
+        if (Operation is PanelClickedOperation.PCO_CloseView or PanelClickedOperation.PCO_CloseViewAndPassTouchEvent)
+            Singleton<ViewManager>.Instance.Close(m_viewModuleName);
     }
 
     protected override void OnStart()
     {
         base.OnStart();
         if (m_isTip)
-            (m_insidePanelClickedOperation, m_outOfPanelClickedOperation) = (PanelClickedOperation.PCO_CloseView, PanelClickedOperation.PCO_CloseViewAndPassTouchEvent);
+            (m_insidePanelClickedOperation, m_outOfPanelClickedOperation) = (PanelClickedOperation.PCO_CloseView,
+                PanelClickedOperation.PCO_CloseViewAndPassTouchEvent);
         var box = GetComponent<BoxCollider>() ?? Object.AddComponent<BoxCollider>();
         box.Size = new Vector3(ViewSize * Reach, 0);
     }

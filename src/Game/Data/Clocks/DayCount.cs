@@ -1,6 +1,8 @@
 namespace Fivelane.Game;
 
-/// <summary>How often something has happened today and, where a setting limits that too, since the game was started; it may do so only so often.</summary>
+/// <summary>
+/// How often something has happened today and, where a setting limits that too, since the game was started; it may do so only so often.
+/// </summary>
 public sealed class DayCount(PrefsKey day, PrefsKey count, int mostADay, string? launchSetting = null)
 {
     readonly DayMark lastDay = new(day);

@@ -13,7 +13,9 @@ public sealed class DayMark(string key, string form = DayMark.Date, bool isSecur
     /// <summary>It never happened.</summary>
     public bool IsMissing => Text == "";
 
-    /// <summary>It was today. A day that lies ahead was noted by a calendar that has been set right since: it counts as today, and no longer.</summary>
+    /// <summary>
+    /// It was today. A day that lies ahead was noted by a calendar that has been set right since: it counts as today, and no longer.
+    /// </summary>
     public bool IsToday
     {
         get

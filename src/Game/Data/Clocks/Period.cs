@@ -10,7 +10,9 @@ public readonly record struct Period(string Key, TimeSpan Length, bool KeepsEnd 
 {
     public Period(PrefsKey key, TimeSpan length, bool keepsEnd = false) : this(key.ToString(), length, keepsEnd) { }
 
-    /// <summary>On <see cref="SteadyClock"/>; null when it never began. A beginning that lies ahead can't be true: the time begins anew, now.</summary>
+    /// <summary>
+    /// On <see cref="SteadyClock"/>; null when it never began. A beginning that lies ahead can't be true: the time begins anew, now.
+    /// </summary>
     public DateTime? Start
     {
         get

@@ -23,7 +23,8 @@ public sealed class VideoWindow(PrefsKey key, string limitSetting, int limit)
     (bool IsRunning, int Count) Read()
     {
         if (PrefsStore.GetValue(key, "").Split(Comma) is not [var last, var counted]
-            || !long.TryParse(last, CultureInfo.InvariantCulture, out long ticks) || ticks == 0 || !int.TryParse(counted, CultureInfo.InvariantCulture, out int count)) return default;
+            || !long.TryParse(last, CultureInfo.InvariantCulture, out long ticks) || ticks == 0
+                || !int.TryParse(counted, CultureInfo.InvariantCulture, out int count)) return default;
         long passed = SteadyClock.Now.Ticks - ticks;
         if (passed < 0) Write(count); // by a calendar that has been set right since
         return (passed <= TimeSpan.TicksPerDay, count);

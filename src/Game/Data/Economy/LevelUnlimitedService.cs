@@ -51,5 +51,6 @@ public sealed class LevelUnlimitedService
     }
 
     /// <summary>An unreadable count begins anew: the payment has been made.</summary>
-    static void CountSpent(int price) => PrefsStore.SetNumber(PrefsKey.KEY_DIAMOND_CONSUME, PrefsStore.GetNumber(PrefsKey.KEY_DIAMOND_CONSUME, 0) + price);
+    static void CountSpent(int price) =>
+        PrefsStore.SetNumber(PrefsKey.KEY_DIAMOND_CONSUME, PrefsStore.GetNumber(PrefsKey.KEY_DIAMOND_CONSUME, 0) + price);
 }

@@ -22,7 +22,8 @@ public static class BundleLoader
     /// <summary>Loads what the bundle is about while frames go on. Where there is nothing, this is told at once.</summary>
     public static void LoadAsync<T>(string path, AssetLoadedCallback? finished, AssetLoadProgressCallback? process, int key) where T : EngineObject
     {
-        if (bundles.ContainsKey(path) || Exists(path)) MyCoroutine.CoroutineManager.CreateCoroutine(MyCoroutine.CoroutineType.AssetBundle, key, Load<T>(path, finished, process));
+        if (bundles.ContainsKey(path) || Exists(path))
+            MyCoroutine.CoroutineManager.CreateCoroutine(MyCoroutine.CoroutineType.AssetBundle, key, Load<T>(path, finished, process));
         else finished?.Invoke(path, null);
     }
 
@@ -82,7 +83,8 @@ public static class BundleLoader
     }
 
     /// <summary>The bundle that this one shares with its neighbours; empty where there is none.</summary>
-    public static string CommonBundleName(string path) => TemplatePathTable.CommonBundleName(path) is { Length: > 0 } common && Exists(common) ? common : "";
+    public static string CommonBundleName(string path) =>
+        TemplatePathTable.CommonBundleName(path) is { Length: > 0 } common && Exists(common) ? common : "";
 
     static string FileOf(string path) => RepositoryPaths.LocalResourcesPath + path + Bundle.Ending;
 }

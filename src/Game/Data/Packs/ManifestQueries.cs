@@ -8,11 +8,13 @@ public static class ManifestQueries
     public static IReadOnlyList<string> GetLevelKeys(IReadOnlyDictionary<string, ManifestFileRecord> levels, int level) =>
         levels.GetValueOrDefault(level.ToString(CultureInfo.InvariantCulture))?.keys ?? [];
 
-    public static List<RepositoryFileEntry> GetFilesOfLevel(IReadOnlyDictionary<string, ManifestFileRecord> levels, IReadOnlyDictionary<string, RepositoryFileEntry> files, int level) =>
+    public static List<RepositoryFileEntry> GetFilesOfLevel(IReadOnlyDictionary<string, ManifestFileRecord> levels,
+        IReadOnlyDictionary<string, RepositoryFileEntry> files, int level) =>
         Find(files, GetLevelKeys(levels, level));
 
     /// <summary>Each file once, where it comes first.</summary>
-    public static List<RepositoryFileEntry> GetFilesOfLevels(IReadOnlyDictionary<string, ManifestFileRecord> levels, IReadOnlyDictionary<string, RepositoryFileEntry> files, IEnumerable<int> wanted) =>
+    public static List<RepositoryFileEntry> GetFilesOfLevels(IReadOnlyDictionary<string, ManifestFileRecord> levels,
+        IReadOnlyDictionary<string, RepositoryFileEntry> files, IEnumerable<int> wanted) =>
         Find(files, wanted.SelectMany(l => GetLevelKeys(levels, l)).Distinct());
 
     static List<RepositoryFileEntry> Find(IReadOnlyDictionary<string, RepositoryFileEntry> files, IEnumerable<string> keys) =>

@@ -15,7 +15,8 @@ public abstract class ManifestSection(string name)
 
     /// <summary>Each file once, however many levels share it.</summary>
     public List<RepositoryFileEntry> GetFilesOfLevels(params IEnumerable<int> levels) => ManifestQueries.GetFilesOfLevels(levelDatas, files, levels);
-    public List<RepositoryFileEntry> GetThumbnailFiles(params IEnumerable<int> levels) => ManifestQueries.GetFilesOfLevels(thumbnailLevelDatas, files, levels);
+    public List<RepositoryFileEntry> GetThumbnailFiles(params IEnumerable<int> levels) =>
+        ManifestQueries.GetFilesOfLevels(thumbnailLevelDatas, files, levels);
 
     /// <summary>Takes the section out of the whole list. Any mistake in it throws.</summary>
     public void ReadJson(Json root)

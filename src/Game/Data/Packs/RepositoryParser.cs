@@ -29,7 +29,8 @@ public static class RepositoryParser
     {
         string path = KeyOf(file, "path");
         if (!StaysInside(path)) throw new FormatException($"\"{path}\" leads out of the data folder");
-        return new RepositoryFileEntry(NumberOf(Required(file, "index")), path, KeyOf(file, "md5"), file["scale"] is { HasValue: true } scale ? NumberOf(scale) : 0);
+        return new RepositoryFileEntry(NumberOf(Required(file, "index")), path, KeyOf(file, "md5"), file["scale"] is { HasValue: true } scale
+            ? NumberOf(scale) : 0);
     }
 
     /// <summary>Null when its keys are no list.</summary>
@@ -40,12 +41,16 @@ public static class RepositoryParser
     }
 
     /// <summary>Files are written and deleted by these paths, so none may reach what isn't a download.</summary>
-    static bool StaysInside(string path) => !path.Split('/', '\\').Contains("..") && !Path.IsPathRooted(path) && !path.StartsWith('\\') && !path.Contains(':');
+    static bool StaysInside(string path) =>
+        !path.Split('/', '\\').Contains("..") && !Path.IsPathRooted(path) && !path.StartsWith('\\') && !path.Contains(':');
 
-    static Json Required(Json json, string name) => json.Kind == JsonKind.Object && json[name] is { HasValue: true } value ? value : throw new FormatException($"\"{name}\" is missing");
+    static Json Required(Json json, string name) =>
+        json.Kind == JsonKind.Object && json[name] is { HasValue: true } value ? value : throw new FormatException($"\"{name}\" is missing");
 
     /// <summary>Only a text is one: a number here is a mistake of whoever wrote the list.</summary>
     static string TextOf(Json value) => value.Kind == JsonKind.Text ? value.Text : "";
 
-    static int NumberOf(Json value) => int.TryParse(TextOf(value), NumberStyles.Integer, CultureInfo.InvariantCulture, out int n) ? n : throw new FormatException("a number is none");
+    static int NumberOf(Json value) =>
+        int.TryParse(TextOf(value), NumberStyles.Integer, CultureInfo.InvariantCulture, out int n) ? n
+        : throw new FormatException("a number is none");
 }

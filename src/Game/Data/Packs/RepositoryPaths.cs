@@ -6,7 +6,8 @@ namespace Fivelane.Game;
 /// </summary>
 public static class RepositoryPaths
 {
-    public const string Platform = "ANDROID", VersionListFileName = "versionBase.maggic", RepositoryFolderName = "Repositorys", CopyFolderName = "CopyRepositorys",
+    public const string Platform = "ANDROID", VersionListFileName = "versionBase.maggic", RepositoryFolderName = "Repositorys",
+        CopyFolderName = "CopyRepositorys",
         ManifestFileName = "Repository.maggic", ManifestTextFileName = "Repository.txt";
 
     /// <summary>Lies alike below the data folder, in the packed archive and below the server's folder of a version.</summary>

@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>Stored pairs of numbers: two lists in step, under the key followed by "Keys" and by "Values".</summary>
-public abstract class PersistantDict<TKey, TValue>(string key, string name, string owner, PersistantList<TKey> keys, PersistantList<TValue> values, bool autoSorted, TValue otherwise)
+public abstract class PersistantDict<TKey, TValue>(string key, string name, string owner, PersistantList<TKey> keys, PersistantList<TValue> values,
+    bool autoSorted, TValue otherwise)
     : PersistantValue(key, name, owner)
     where TKey : struct, INumber<TKey> where TValue : struct, INumber<TValue>
 {

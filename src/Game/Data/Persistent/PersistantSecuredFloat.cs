@@ -6,7 +6,8 @@ namespace Fivelane.Game;
 /// -1 unless told otherwise. It is vouched for as its digits, followed by two for the place of the point: 12.5 as 12502.
 /// Leading zeros get lost on the way, so that 0.25 reads back as 2.5; nothing but a value edited by hand is ever read back.
 /// </summary>
-public class PersistantSecuredFloat(string key, string name = "", string owner = "", float initial = -1) : PersistantSecuredValue<float>(key, name, owner, initial)
+public class PersistantSecuredFloat(string key, string name = "", string owner = "", float initial = -1)
+    : PersistantSecuredValue<float>(key, name, owner, initial)
 {
     /// <summary>More digits don't fit.</summary>
     const float Largest = 9999999;

@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>-1 unless told otherwise.</summary>
-public class PersistantSecuredInt(string key, string name = "", string owner = "", int initial = -1) : PersistantSecuredValue<int>(key, name, owner, initial)
+public class PersistantSecuredInt(string key, string name = "", string owner = "", int initial = -1)
+    : PersistantSecuredValue<int>(key, name, owner, initial)
 {
     protected override int Read() => PrefsGate.GetInt(Key);
     protected override void Write(int value) => PrefsGate.SetInt(Key, value);

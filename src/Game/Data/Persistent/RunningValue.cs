@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Fivelane.Game;
 
 /// <summary>The stored average of all samples ever added, kept as their sum and their number.</summary>
-public sealed class RunningValue(string key, string name = "", string owner = "", int initialSum = 0, int initialCount = 0) : PersistantValue(key, name, owner)
+public sealed class RunningValue(string key, string name = "", string owner = "", int initialSum = 0, int initialCount = 0)
+    : PersistantValue(key, name, owner)
 {
     readonly PersistantInt sum = new(key + "Sum", (name == "" ? key : name) + "'s Sum", owner, initialSum);
     readonly PersistantInt count = new(key + "Count", (name == "" ? key : name) + "'s Count", owner, initialCount);

@@ -15,7 +15,8 @@ public static class PlayerName
     public static string Flag => PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_COUNTRY_CODE, "") is { Length: > 0 } code ? code : NoFlag;
 
     /// <summary>Others can see something of it.</summary>
-    public static bool IsVisible(string name) => name.EnumerateRunes().Any(static r => Rune.IsLetterOrDigit(r) || Rune.IsSymbol(r) || Rune.IsPunctuation(r));
+    public static bool IsVisible(string name) =>
+        name.EnumerateRunes().Any(static r => Rune.IsLetterOrDigit(r) || Rune.IsSymbol(r) || Rune.IsPunctuation(r));
 
     /// <summary>Remembers both and tells the server; until it has confirmed them it is told again.</summary>
     public static void Change(string name, string flag)

@@ -4,7 +4,8 @@ namespace Fivelane.Game;
 public static class UserSettings
 {
     static readonly PersistantBool
-        music = Switch("Music"), sound = Switch("Sound Effects"), alerts = Switch("Alerts"), autoPause = Switch("Auto-Pause"), recording = Switch("Recording");
+        music = Switch("Music"), sound = Switch("Sound Effects"), alerts = Switch("Alerts"), autoPause = Switch("Auto-Pause"),
+            recording = Switch("Recording");
 
     public static bool IsMusicOn => music.Get();
     public static bool IsMusicOff => !IsMusicOn;

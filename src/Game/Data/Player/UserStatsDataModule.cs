@@ -33,7 +33,9 @@ public sealed class UserStatsDataModule() : DataModule(DataModuleNames.PlayerDat
     /// <summary>The player was here earlier today.</summary>
     public bool IsSameDay() => sameDayAsLastLogin;
 
-    /// <summary>Looks whether a day has begun since the last look. If so, what is daily begins anew along with it: either both are stored or neither.</summary>
+    /// <summary>
+    /// Looks whether a day has begun since the last look. If so, what is daily begins anew along with it: either both are stored or neither.
+    /// </summary>
     public void RefreshLoginDay()
     {
         sameDayAsLastLogin = lastLogin.IsToday;

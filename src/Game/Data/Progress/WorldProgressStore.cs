@@ -76,7 +76,8 @@ public static class WorldProgressStore
     public static int GetBestSinceStart() => GetBestSinceStart(CurrentWorld.Index);
     public static bool WasNewBest() => WasNewBest(CurrentWorld.Index);
     public static bool WasNewBest(out bool firstCompletion) => WasNewBest(CurrentWorld.Index, out firstCompletion);
-    public static bool WasNewBest(out bool firstCompletion, out bool completedAgain) => WasNewBest(CurrentWorld.Index, out firstCompletion, out completedAgain);
+    public static bool WasNewBest(out bool firstCompletion, out bool completedAgain) =>
+        WasNewBest(CurrentWorld.Index, out firstCompletion, out completedAgain);
 
     static bool IsCheating => !DebugSettings.ReleaseMode && DebugSettings.DebugDeath100;
 

@@ -9,7 +9,8 @@ public record LeaderboardEntry(long GlobalNum, string Pic, string Name, int Crow
 
 /// <summary>The same in one world, where the score is the percentage reached.</summary>
 /// <param name="Multikill">the most runs in a row that finished the world</param>
-public sealed record SingleLeaderboardEntry(long GlobalNum, string Pic, string Name, int Crown, int Diamonds, int Score, int Multikill, string UserId, bool IsMe)
+public sealed record SingleLeaderboardEntry(long GlobalNum, string Pic, string Name, int Crown, int Diamonds, int Score, int Multikill, string UserId,
+    bool IsMe)
     : LeaderboardEntry(GlobalNum, Pic, Name, Crown, Diamonds, Score, UserId, IsMe);
 
 /// <summary>What the player has reached in all worlds together.</summary>
@@ -24,7 +25,8 @@ public readonly record struct PlayerTotals(int Worlds, int Diamonds, int Crowns)
         get
         {
             var levels = Singleton<TableRegistry>.Instance.GetLevelTable().GetAll();
-            return Worlds <= WorldNumbers.Last && Diamonds <= levels.Sum(static l => l.diamondCount) && Crowns <= levels.Sum(static l => l.crownCount);
+            return Worlds <= WorldNumbers.Last && Diamonds <= levels.Sum(static l => l.diamondCount)
+                && Crowns <= levels.Sum(static l => l.crownCount);
         }
     }
 
@@ -33,7 +35,8 @@ public readonly record struct PlayerTotals(int Worlds, int Diamonds, int Crowns)
         get
         {
             var worlds = Enumerable.Range(0, WorldNumbers.Last);
-            return new(worlds.Count(static w => WorldProgressStore.GetBestProgress(w) > 99), worlds.Sum(WorldProgressStore.GetBestGems), worlds.Sum(WorldProgressStore.GetBestCrowns));
+            return new(worlds.Count(static w => WorldProgressStore.GetBestProgress(w) > 99), worlds.Sum(WorldProgressStore.GetBestGems),
+                worlds.Sum(WorldProgressStore.GetBestCrowns));
         }
     }
 }

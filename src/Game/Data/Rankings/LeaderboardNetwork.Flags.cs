@@ -19,7 +19,8 @@ public static partial class LeaderboardNetwork
 
     /// <summary>Every flag that a player can choose has its picture.</summary>
     static bool HasAllFlags =>
-        Singleton<TableRegistry>.Instance.GetCountryTable().GetAll().All(static c => c.CountryCode == PlayerName.NoFlag || File.Exists(Path.Combine(FlagFolder, c.CountryCode + ".png")));
+        Singleton<TableRegistry>.Instance.GetCountryTable().GetAll().All(static c => c.CountryCode == PlayerName.NoFlag
+            || File.Exists(Path.Combine(FlagFolder, c.CountryCode + ".png")));
 
     /// <summary>Fetches the pictures where any is missing. What came instead of them is cleared away, so that the next call asks again.</summary>
     /// <param name="arrived">called when they were not there before</param>

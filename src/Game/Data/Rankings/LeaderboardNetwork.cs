@@ -17,7 +17,9 @@ public static partial class LeaderboardNetwork
     public static bool HasClearedFirstLevel => WorldProgressStore.GetBestProgress(FirstWorld - 1) > 99;
 
     static int FirstWorld => Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetById(1)?.LevelNumber ?? 1;
-    static string Name => PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "") is { Length: > 0 } name ? name : $"{LanguageManager.GetText(Texts.Player)} {string.Concat(UserServerClient.UserId.TakeLast(3))}";
+    static string Name =>
+        PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "") is { Length: > 0 } name ? name
+        : $"{LanguageManager.GetText(Texts.Player)} {string.Concat(UserServerClient.UserId.TakeLast(3))}";
 
     /// <summary>Hands in what the player has reached in all worlds, and asks for the ranking.</summary>
     /// <param name="answered">hears null when there is nothing to show, not even from an earlier time; without it nobody waits, and only what is new is handed in</param>
@@ -31,7 +33,8 @@ public static partial class LeaderboardNetwork
             if (reply.Data is not null) sent = totals;
         });
 
-        Json GetTotals() => UserServerClient.Figures(("score", totals.Worlds), ("diamonds", totals.Diamonds), ("crown", totals.Crowns), ("name", Name));
+        Json GetTotals() =>
+            UserServerClient.Figures(("score", totals.Worlds), ("diamonds", totals.Diamonds), ("crown", totals.Crowns), ("name", Name));
     }
 
     /// <summary>The same for one world.</summary>
@@ -45,11 +48,13 @@ public static partial class LeaderboardNetwork
         UserServerClient.Ask(UserServerClient.PV_CHANGE_USER_DATA, () => UserServerClient.Figures(("pic", pic), ("name", name)), reply =>
         {
             // What the server will never take is not told again either.
-            if ((reply.Data is not null || reply.Code is Implausible or NoName) && name == PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "")) PrefsStore.SetValue(PrefsKey.KEY_CHANGE_USERNAME_SUCCESS, Confirmed);
+            if ((reply.Data is not null || reply.Code is Implausible or NoName) && name == PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, ""))
+                PrefsStore.SetValue(PrefsKey.KEY_CHANGE_USERNAME_SUCCESS, Confirmed);
         });
     }
 
-    static Json GetNewLevelScore(int level) => UserServerClient.Figures(("name", Name), ("id", level), ("score", WorldProgressStore.GetBestProgress(level - 1)),
+    static Json GetNewLevelScore(int level) =>
+        UserServerClient.Figures(("name", Name), ("id", level), ("score", WorldProgressStore.GetBestProgress(level - 1)),
         ("diamonds", WorldProgressStore.GetBestGems(level - 1)), ("crown", WorldProgressStore.GetBestCrowns(level - 1)),
         ("multikill", ContinuityPass.Load(level).Longest.ToString(CultureInfo.InvariantCulture)));
 
@@ -74,7 +79,8 @@ public static partial class LeaderboardNetwork
         }
     }
 
-    static SingleLeaderboardEntry Read(Json row) => new(Number(row["global_num"]), row["pic"].Text, row["name"].Text, (int)Number(row["crown"]), (int)Number(row["diamonds"]),
+    static SingleLeaderboardEntry Read(Json row) =>
+        new(Number(row["global_num"]), row["pic"].Text, row["name"].Text, (int)Number(row["crown"]), (int)Number(row["diamonds"]),
         (int)Number(row["score"]), (int)Number(row["multikill"]), row["user_id"].Text, row["user_id"].Text == UserServerClient.UserId);
 
     static long Number(Json value) => long.TryParse(value.Text, CultureInfo.InvariantCulture, out long number) ? number : 0;

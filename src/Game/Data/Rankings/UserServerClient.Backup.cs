@@ -37,7 +37,8 @@ public static partial class UserServerClient
         if (ResultsIn(reply) is not { } worlds)
         {
             if (reply.Data?["needresponse"].Text == "2") ReportBackup(true, 4, "997", "998");
-            else ReportBackup(true, 4, "0", reply.Code switch { "" => "PostDataForService--" + ServerAddress + Path, Accepted => "changeUserData--json Exception", var code => "changeUserData--" + code });
+            else ReportBackup(true, 4, "0", reply.Code switch { "" => "PostDataForService--" + ServerAddress + Path,
+                Accepted => "changeUserData--json Exception", var code => "changeUserData--" + code });
             return false;
         }
         foreach (var world in worlds)
@@ -60,14 +61,19 @@ public static partial class UserServerClient
 
     readonly record struct Result(int Index, int Percent, int Gems, int Crowns)
     {
-        public static Result Of(Json world) => new((world["id"].Whole ?? 0) - 1, world["score"].Whole ?? 0, world["diamonds"].Whole ?? 0, world["crown"].Whole ?? 0);
+        public static Result Of(Json world) =>
+            new((world["id"].Whole ?? 0) - 1, world["score"].Whole ?? 0, world["diamonds"].Whole ?? 0, world["crown"].Whole ?? 0);
 
-        public bool IsBetter => Percent > WorldProgressStore.GetBestProgress(Index) || Gems > WorldProgressStore.GetBestGems(Index) || Crowns > WorldProgressStore.GetBestCrowns(Index);
+        public bool IsBetter =>
+            Percent > WorldProgressStore.GetBestProgress(Index) || Gems > WorldProgressStore.GetBestGems(Index)
+            || Crowns > WorldProgressStore.GetBestCrowns(Index);
     }
 
     static Result[]? ResultsIn(ServerReply reply) =>
-        reply.Data?["level_data"] is { Kind: JsonKind.List } worlds ? [.. worlds.Items.Select(Result.Of).Where(static w => w.Index is >= 0 and < WorldNumbers.Last)] : null;
+        reply.Data?["level_data"] is { Kind: JsonKind.List } worlds
+            ? [.. worlds.Items.Select(Result.Of).Where(static w => w.Index is >= 0 and < WorldNumbers.Last)] : null;
 
     static Json AllWorlds() => Json.NewList(Enumerable.Range(0, WorldNumbers.Last).Select(static i => Json.NewObject(
-        ("id", i + 1), ("score", WorldProgressStore.GetBestProgress(i)), ("diamonds", WorldProgressStore.GetBestGems(i)), ("crown", WorldProgressStore.GetBestCrowns(i)))));
+        ("id", i + 1), ("score", WorldProgressStore.GetBestProgress(i)), ("diamonds", WorldProgressStore.GetBestGems(i)),
+            ("crown", WorldProgressStore.GetBestCrowns(i)))));
 }

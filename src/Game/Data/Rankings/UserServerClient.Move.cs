@@ -40,7 +40,9 @@ public static partial class UserServerClient
     public static void RequestMoveCode(Action<string?> answered)
     {
         string code = MoveCode();
-        Ask(PV_MOVE_CODE, () => Figures(("code", code)), reply => answered(reply.Data is null ? null : string.Join('-', code.Chunk(Group).Select(static part => new string(part)))), isNeedResponse: true);
+        Ask(PV_MOVE_CODE, () => Figures(("code", code)),
+            reply => answered(reply.Data is null ? null : string.Join('-', code.Chunk(Group).Select(static part => new string(part)))),
+            isNeedResponse: true);
     }
 
     /// <summary>Brings the player here whom a code belongs to, with all that the server remembers of him.</summary>

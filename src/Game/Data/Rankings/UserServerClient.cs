@@ -18,13 +18,15 @@ public readonly record struct ServerReply(Json? Data, string Code)
 }
 
 /// <summary>
-/// Asks the server that keeps the players' progress and rankings. A device is known to it by a secret of its own and, once it was registered, by an id
+/// Asks the server that keeps the players' progress and rankings. A device is known to it by a secret of its own and, once it was registered, by
+/// an id
 /// that others may see. Without an address there is no server: nothing is sent, and who asks hears so at once.
 /// </summary>
 public static partial class UserServerClient
 {
     /// <summary>What can be asked; the numbers are the protocol's.</summary>
-    public const int PV_UPLOAD_USER_DATA = 100003, PV_GET_USER_ID = 100004, PV_POST_TOTALS = 100005, PV_GLOBAL_BOARD = 100006, PV_CHANGE_USER_DATA = 100007, PV_LEVEL_BOARD = 100008,
+    public const int PV_UPLOAD_USER_DATA = 100003, PV_GET_USER_ID = 100004, PV_POST_TOTALS = 100005, PV_GLOBAL_BOARD = 100006,
+        PV_CHANGE_USER_DATA = 100007, PV_LEVEL_BOARD = 100008,
         PV_MOVE_CODE = 100020, PV_MOVE_HERE = 100021, PV_SHOP_PRODUCTS = 100101, PV_BUY = 100102, PV_ORDERS = 100103, PV_CONFIRM_ORDER = 100104;
 
     const string Path = "/qx/b/p", Accepted = "0", Version = "1";
@@ -46,7 +48,8 @@ public static partial class UserServerClient
     /// <summary>Who asks, and for what; sent as headers.</summary>
     public static Dictionary<string, string> BuildParameters(int actionCode, string sv) => new()
     {
-        ["pv"] = actionCode.ToString(CultureInfo.InvariantCulture), ["appid"] = "1", ["cv"] = GetVersionCode(), ["sv"] = sv, ["aid"] = GetDeviceId(), ["ct"] = "1", ["mcc"] = GetMcc(),
+        ["pv"] = actionCode.ToString(CultureInfo.InvariantCulture), ["appid"] = "1", ["cv"] = GetVersionCode(), ["sv"] = sv, ["aid"] = GetDeviceId(),
+            ["ct"] = "1", ["mcc"] = GetMcc(),
         ["id"] = UserId, ["type"] = UserKind,
     };
 
@@ -56,14 +59,17 @@ public static partial class UserServerClient
 
     /// <summary>Registers the device first, where that was not done.</summary>
     /// <param name="figures">asked for once the ids are known</param>
-    public static void Ask(int actionCode, Func<Json> figures, Action<ServerReply> answered, bool isNeedResponse = false) => Start(actionCode, figures, Once.Of(answered), isNeedResponse);
+    public static void Ask(int actionCode, Func<Json> figures, Action<ServerReply> answered, bool isNeedResponse = false) =>
+        Start(actionCode, figures, Once.Of(answered), isNeedResponse);
 
     /// <summary>Gets an id for this device.</summary>
     /// <param name="isNeedResponse">somebody waits for it</param>
-    public static void RequestUserId(UserServerStateCallback state, bool isNeedResponse) => Send(PV_GET_USER_ID, Json.NewObject(("deviceId", GetDeviceId())), reply =>
+    public static void RequestUserId(UserServerStateCallback state, bool isNeedResponse) =>
+        Send(PV_GET_USER_ID, Json.NewObject(("deviceId", GetDeviceId())), reply =>
     {
         Remember(reply.Data?["userid"].Text ?? "", reply.Data?["idType"].Text ?? "");
-        if (UserId.Length == 0) ReportBackup(isNeedResponse, 4, "0", reply.Code.Length > 0 ? "post ID failer--" + reply.Code : "post user data--" + ServerAddress + Path);
+        if (UserId.Length == 0)
+            ReportBackup(isNeedResponse, 4, "0", reply.Code.Length > 0 ? "post ID failer--" + reply.Code : "post user data--" + ServerAddress + Path);
         state(UserId.Length > 0 ? UserServerState.GET_USER_ID_SUCCESS : UserServerState.GET_USER_ID_FAIL);
     });
 
@@ -81,7 +87,8 @@ public static partial class UserServerClient
             string id = UserId;
             Send(actionCode, figures(), reply =>
             {
-                if (reply.Data is null && UserId != id && !IsElsewhere) Start(actionCode, figures, answered, isNeedResponse); // it knew the id no longer
+                // it knew the id no longer
+                if (reply.Data is null && UserId != id && !IsElsewhere) Start(actionCode, figures, answered, isNeedResponse);
                 else answered(reply);
             });
         }
@@ -100,7 +107,8 @@ public static partial class UserServerClient
         string id = UserId;
         var parameters = BuildParameters(actionCode, Version);
         parameters["Content-Type"] = "application/x-www-form-urlencoded";
-        WWWLoader.SendHeaders(ServerAddress + PathOf(actionCode), Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString())), parameters,
+        WWWLoader.SendHeaders(ServerAddress + PathOf(actionCode), Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString())),
+            parameters,
             (_, reply) => answered(Open(actionCode, id, reply.Text)), address =>
             {
                 Log.Warning($"The server at {address} doesn't answer");
@@ -115,7 +123,8 @@ public static partial class UserServerClient
         {
             var reply = Json.Parse(text);
             string code = reply["res_code"].Text;
-            if (code == Accepted && (actionCode == PV_GET_USER_ID || reply["protocol_ver"].Text == actionCode.ToString(CultureInfo.InvariantCulture))) return new(reply["data"], code);
+            if (code == Accepted && (actionCode == PV_GET_USER_ID || reply["protocol_ver"].Text == actionCode.ToString(CultureInfo.InvariantCulture)))
+                return new(reply["data"], code);
             if (code == NotYours && UserId == id) Remember("", "");
             if (code == Moved) Leave();
             Log.Warning($"The server refused {actionCode}: {code}");

@@ -5,7 +5,8 @@ public sealed class LanguageDataModule : DataModule
 {
     const string Key = "Chosen Language", FirstChoiceKey = "l_idlc";
 
-    public LanguageDataModule() : base(DataModuleNames.LanguageDataModule, LocalMessageType.CC_REFRESH_LANGUAGE) => LanguageManager.CurrentLanguage = GetLanguage();
+    public LanguageDataModule() : base(DataModuleNames.LanguageDataModule, LocalMessageType.CC_REFRESH_LANGUAGE) =>
+        LanguageManager.CurrentLanguage = GetLanguage();
 
     public static LanguageType GetLanguage() => (LanguageType)Prefs.GetInt(Key);
 

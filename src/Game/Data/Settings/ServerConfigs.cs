@@ -67,7 +67,8 @@ public sealed class ServerConfigs : Component
         const string Words = "- please use one of the following values: true, false, 0, 1.\n";
         if (!TryGetStored(key, defaultValue.ToString(), out string text)) return defaultValue;
         if (bool.TryParse(text, out bool value)) return value;
-        if (!short.TryParse(text, CultureInfo.InvariantCulture, out short number)) ReportUnreadable(key, text, "couldn't be parsed into a BOOLEAN (or even an INTEGER) " + Words, defaultValue);
+        if (!short.TryParse(text, CultureInfo.InvariantCulture, out short number))
+            ReportUnreadable(key, text, "couldn't be parsed into a BOOLEAN (or even an INTEGER) " + Words, defaultValue);
         else if (number is 0 or 1) return number == 1;
         else ReportUnreadable(key, text, "couldn't be parsed into a BOOLEAN " + Words, defaultValue);
         return defaultValue;

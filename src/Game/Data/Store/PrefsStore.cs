@@ -8,7 +8,9 @@ namespace Fivelane.Game;
 /// </summary>
 public static class PrefsStore
 {
-    /// <summary>The key of one level, world or slot: the member's name and the number. Adding the number to the member would give another member.</summary>
+    /// <summary>
+    /// The key of one level, world or slot: the member's name and the number. Adding the number to the member would give another member.
+    /// </summary>
     public static string For(this PrefsKey key, int number) => $"{key}{number}";
 
     public static string GetValue(PrefsKey key, string otherwise) => GetValue(key.ToString(), otherwise);
@@ -17,7 +19,8 @@ public static class PrefsStore
     public static void SetValue(string key, string value) => PrefsGate.SetString(key, value);
 
     /// <summary>A whole number kept as text; the default when there is none or it can't be read.</summary>
-    public static int GetNumber(string key, int otherwise) => int.TryParse(GetValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
+    public static int GetNumber(string key, int otherwise) =>
+        int.TryParse(GetValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
     public static int GetNumber(PrefsKey key, int otherwise) => GetNumber(key.ToString(), otherwise);
     public static void SetNumber(string key, int value) => SetValue(key, value.ToString(CultureInfo.InvariantCulture));
     public static void SetNumber(PrefsKey key, int value) => SetNumber(key.ToString(), value);
@@ -25,7 +28,8 @@ public static class PrefsStore
     /// <summary>A moment in universal time; null when there is none, or none that can be read.</summary>
     public static DateTime? GetTime(string key) => TimeUtil.ReadMoment(GetValue(key, ""));
     public static DateTime? GetTime(PrefsKey key) => GetTime(key.ToString());
-    public static void SetTime(string key, DateTime moment) => PrefsGate.SetString(key, TimeUtil.WriteMoment(moment, stackalloc char[TimeUtil.Longest]));
+    public static void SetTime(string key, DateTime moment) =>
+        PrefsGate.SetString(key, TimeUtil.WriteMoment(moment, stackalloc char[TimeUtil.Longest]));
     public static void SetTime(PrefsKey key, DateTime moment) => SetTime(key.ToString(), moment);
 
     public static string GetSecuredValue(PrefsKey key, string otherwise) => GetSecuredValue(key.ToString(), otherwise);
@@ -40,7 +44,8 @@ public static class PrefsStore
     }
 
     /// <summary>A whole number kept enciphered; the default when there is none or it can't be read.</summary>
-    public static int GetSecuredNumber(string key, int otherwise) => int.TryParse(GetSecuredValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
+    public static int GetSecuredNumber(string key, int otherwise) =>
+        int.TryParse(GetSecuredValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;
     public static void SetSecuredNumber(string key, int value) => SetSecuredValue(key, value.ToString(CultureInfo.InvariantCulture));
 
     public static void SetSecuredValue(PrefsKey key, string value) => SetSecuredValue(key.ToString(), value);

@@ -42,7 +42,8 @@ public static class TimeUtil
     public static DateTime? ReadMoment(string text)
     {
         if (TryParse(text.TrimEnd(Universal), out var moment)) return IsLikely(moment) ? text.EndsWith(Universal) ? moment : moment - Zone : null;
-        return long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out long ticks) && ticks <= DateTime.MaxValue.Ticks && new DateTime(ticks) is var counted && IsLikely(counted)
+        return long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out long ticks) && ticks <= DateTime.MaxValue.Ticks
+            && new DateTime(ticks) is var counted && IsLikely(counted)
             ? counted : null;
 
         static bool IsLikely(DateTime time) => time.Year is > 1900 and < 9000; // one can reckon with it

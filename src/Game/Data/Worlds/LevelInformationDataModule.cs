@@ -71,7 +71,8 @@ public sealed class LevelInformationDataModule : DataModule
             {
                 level = row.Level, fragmentsNeeded = row.FragmentsNeeded, coverTexture = row.CoverTexture, giftTexture = row.GiftTexture,
                 title = row.Title, subtitle = row.Subtitle, titleColor = Color.Parse(row.TitleColor), subtitleColor = Color.Parse(row.SubtitleColor),
-                trialProgress = row.TrialProgress, productId = row.ProductId, unlockItemId = tables.GetProductInfoTable().GetById(row.ProductId)?.itemId ?? 0,
+                trialProgress = row.TrialProgress, productId = row.ProductId,
+                    unlockItemId = tables.GetProductInfoTable().GetById(row.ProductId)?.itemId ?? 0,
             };
         levelOrder = [.. rows.OrderBy(r => r.Order).Select(r => r.Level)];
     }

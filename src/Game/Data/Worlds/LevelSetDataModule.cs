@@ -18,7 +18,8 @@ public sealed record LevelSetEntry(int levelNum, LevelSetState initialState, int
 /// <summary>
 /// The ghost nights: six worlds that open one after the other, by waiting a minute or by progress in the one before, or for diamonds at once.
 /// </summary>
-public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDataModule, LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, LocalMessageType.CC_PROP_REFRESH,
+public sealed class LevelSetDataModule()
+    : DataModule(DataModuleNames.LevelSetDataModule, LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, LocalMessageType.CC_PROP_REFRESH,
     LocalMessageType.CC_REFRESH_COMEONWORLD)
 {
     /// <summary>The product that stands for all nights that are still locked.</summary>
@@ -53,7 +54,8 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
         {
             if (number == PropUtil.ID_GHOST_NIGHTS && PropUtil.getPropCount(number) > 0) Unlock(Nights);
         }
-        else if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelSetViewModule) && Array.Find(Nights, n => n.levelNum == number) is { } entered) SaveLastComeIn(entered.index);
+        else if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelSetViewModule) && Array.Find(Nights, n => n.levelNum == number) is { } entered)
+            SaveLastComeIn(entered.index);
     }
 
     /// <summary>Shows that level when the set opens; false for one that is in none.</summary>
@@ -75,7 +77,9 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
             else if (GetFirstRuleLockedEntry() == night && IsRuleMet(night)) SetEntryState(night.levelNum, LevelSetState.Can_Enable);
     }
 
-    public static LevelSetState GetEntryState(int level) => (LevelSetState)PrefsStore.GetNumber(StateKey(level), (int)(Array.Find(Nights, n => n.levelNum == level)?.initialState ?? LevelSetState.Can_Enable));
+    public static LevelSetState GetEntryState(int level) =>
+        (LevelSetState)PrefsStore.GetNumber(StateKey(level),
+        (int)(Array.Find(Nights, n => n.levelNum == level)?.initialState ?? LevelSetState.Can_Enable));
     public static void SetEntryState(int level, LevelSetState state) => PrefsStore.SetNumber(StateKey(level), (int)state);
 
     public static LevelSetEntry? GetFirstRuleLockedEntry() => Array.Find(Nights, static n => GetEntryState(n.levelNum) >= LevelSetState.Time_1min);
@@ -85,7 +89,8 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
 
     public static bool AreAllUnlocked() => Nights.All(IsUnlocked);
     public static int GetUnlockedCount() => Nights.Count(IsUnlocked);
-    public static int PriceOf(LevelSetEntry night) => Singleton<TableRegistry>.Instance.GetTokensProductTable().GetById(night.productID)?.diamondCost ?? 0;
+    public static int PriceOf(LevelSetEntry night) =>
+        Singleton<TableRegistry>.Instance.GetTokensProductTable().GetById(night.productID)?.diamondCost ?? 0;
     public static int GetUnlockAllPrice() => Nights.Where(static n => !IsUnlocked(n)).Sum(PriceOf);
 
     /// <summary>How far the world before must be played to open a night.</summary>
@@ -98,11 +103,15 @@ public sealed class LevelSetDataModule() : DataModule(DataModuleNames.LevelSetDa
     };
 
     public static int GetLastComeInIndex() =>
-        PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_LAST_COME_IN_INFO, "").Split('_') is [_, var index] && int.TryParse(index, CultureInfo.InvariantCulture, out int i) ? i : 0;
+        PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_LAST_COME_IN_INFO, "").Split('_') is [_, var index]
+            && int.TryParse(index, CultureInfo.InvariantCulture, out int i) ? i : 0;
 
-    public static void SaveLastComeIn(int index) => PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_LAST_COME_IN_INFO, $"{LevelSetType.HalloWeen}_{index}");
+    public static void SaveLastComeIn(int index) =>
+        PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_LAST_COME_IN_INFO, $"{LevelSetType.HalloWeen}_{index}");
 
-    static bool IsRuleMet(LevelSetEntry night) => GetEntryState(night.levelNum) is var rule && rule == LevelSetState.Time_1min ? HasWaited(night) : Progress(Nights[night.index - 1]) >= PercentFor(rule);
+    static bool IsRuleMet(LevelSetEntry night) =>
+        GetEntryState(night.levelNum) is var rule && rule == LevelSetState.Time_1min ? HasWaited(night)
+        : Progress(Nights[night.index - 1]) >= PercentFor(rule);
 
     /// <summary>The minute begins when the night's turn comes.</summary>
     static bool HasWaited(LevelSetEntry night)

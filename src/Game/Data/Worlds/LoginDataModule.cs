@@ -36,7 +36,8 @@ public sealed class LoginDataModule : DataModule
     {
         m_builtInLevels.Clear();
         m_downloadLevels.Clear();
-        foreach (var row in Singleton<TableRegistry>.Instance.GetLevelTable().GetAll()) (row.packaged == 1 ? m_builtInLevels : m_downloadLevels).Add(row.id);
+        foreach (var row in Singleton<TableRegistry>.Instance.GetLevelTable().GetAll())
+            (row.packaged == 1 ? m_builtInLevels : m_downloadLevels).Add(row.id);
     }
 
     public int[] BuiltInLevels => [.. m_builtInLevels];

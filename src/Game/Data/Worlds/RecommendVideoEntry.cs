@@ -25,5 +25,6 @@ public sealed record RecommendVideoEntry(int Id, string Text, string Url, int Ty
     }
 
     static int Number(Json from, string name) => from[name].Whole ?? throw new FormatException($"\"{name}\" is no number");
-    static string Words(Json from, string name) => from[name].Kind == JsonKind.Text ? from[name].Text : throw new FormatException($"\"{name}\" is no text");
+    static string Words(Json from, string name) =>
+        from[name].Kind == JsonKind.Text ? from[name].Text : throw new FormatException($"\"{name}\" is no text");
 }

@@ -85,7 +85,9 @@ public sealed class UnlockDataModule()
         _ => false,
     };
 
-    /// <summary>How long a level stays open that opened through progress, where it does not do so for good. It begins with the first run there.</summary>
+    /// <summary>
+    /// How long a level stays open that opened through progress, where it does not do so for good. It begins with the first run there.
+    /// </summary>
     public static Period RewardTime(int level) => new(PrefsKey.KEY_UNLOCK_REWARD_TIME_Level_.For(level), TimeSpan.FromHours(6), KeepsEnd: true);
 
     /// <summary>How far a locked level may be tried, 0 to 1; null where there is no such limit.</summary>

@@ -56,7 +56,8 @@ public abstract partial class SmartCollectionBase<T>
 
     protected void Initialise(bool isFixedSize, string code, string displayName) => Initialise(DefaultSize, null, isFixedSize, code, displayName);
     protected void Initialise(int size, bool isFixedSize, string code, string displayName) => Initialise(size, null, isFixedSize, code, displayName);
-    protected void Initialise(T[] source, bool isFixedSize, string code, string displayName) => Initialise(DefaultSize, source, isFixedSize, code, displayName);
+    protected void Initialise(T[] source, bool isFixedSize, string code, string displayName) =>
+        Initialise(DefaultSize, source, isFixedSize, code, displayName);
 
     protected void Initialise(int size, T[]? source, bool isFixedSize, string code, string displayName)
     {

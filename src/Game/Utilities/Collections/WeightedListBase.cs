@@ -10,7 +10,8 @@ public abstract class WeightedListBase<T> : WeightedCollection<T>
     /// <summary>Always a new entry, also for a value that is there already. Answers its index, or -1 where the weight is 0 or less.</summary>
     public int Add(T value, int weight)
     {
-        if (weight < 0) Log.Message($"{Code}: Input error: received invalid value of {weight} for weights in {DisplayName}.Add() - please enter a value of 1 or more");
+        if (weight < 0)
+            Log.Message($"{Code}: Input error: received invalid value of {weight} for weights in {DisplayName}.Add() - please enter a value of 1 or more");
         if (weight <= 0) return -1;
         int entry = Add(value);
         AddPositions(entry, weight - 1);

@@ -11,7 +11,8 @@ public static class Benchmarking
     public static void SwitchToTimeStream(int n)
     {
         bool valid = MathUtils.IsValidIndex(n, starts.Length);
-        if (!valid) Log.Message($"BNMK: ERROR: Attempt to switch to time stream number {n}, which is outside the valid range of 0 to {HighestStream}. Defaulting to 0");
+        if (!valid)
+            Log.Message($"BNMK: ERROR: Attempt to switch to time stream number {n}, which is outside the valid range of 0 to {HighestStream}. Defaulting to 0");
         current = valid ? n : 0;
     }
 
@@ -36,7 +37,8 @@ public static class Benchmarking
     public static string? GetSecondsTimedString() => CanGetSecondsTimed(out float s) ? $"{s:0.00}" : null;
 
     /// <summary>Also tells how long one of so many things took.</summary>
-    public static string? GetSecondsTimedString(float count) => CanGetSecondsTimed(out float s) ? $"{count:0} in {s:0.000} = {s / count:0.0000}" : null;
+    public static string? GetSecondsTimedString(float count) =>
+        CanGetSecondsTimed(out float s) ? $"{count:0} in {s:0.000} = {s / count:0.0000}" : null;
 
     public static bool CanGetSecondsTimed(out float seconds)
     {

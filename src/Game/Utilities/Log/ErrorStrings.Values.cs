@@ -34,7 +34,8 @@ public static partial class ErrorStrings
     public static string CaseUnhandled<T>(T value, string name, string function) =>
         $"Error UHA - a case statement in function named '{function}' does not yet contain code to handle the case of '{Of(value)}' for the variable named {name}  {VariableTypeNote<T>()}";
 
-    public static string ValueUnexpected<T>(T value, string name) => $"Error EXV - recieved unexpected value for '{name}' of '{Of(value)}'  {VariableTypeNote<T>()}";
+    public static string ValueUnexpected<T>(T value, string name) =>
+        $"Error EXV - recieved unexpected value for '{name}' of '{Of(value)}'  {VariableTypeNote<T>()}";
 
     /// <summary>The maximum is shown as it is.</summary>
     public static string ValueOutOfRange<T>(T value, string name, T minimum, T maximum) =>
@@ -56,7 +57,8 @@ public static partial class ErrorStrings
             (true, true) => $"Error NLS - recieved two null {TypeName<T>()}-type variables named '{firstName}' and '{secondName}'",
             (true, false) => ValueNull(first, firstName),
             (false, true) => ValueNull(second, secondName),
-            _ => $"Error NNL - the function ValueNull was passed two NOT Null {TypeName<T>()}-type variables named '{firstName}' and '{secondName}' - double check the error-handling functions that incorrectly said one of these values was null",
+            _ =>
+                $"Error NNL - the function ValueNull was passed two NOT Null {TypeName<T>()}-type variables named '{firstName}' and '{secondName}' - double check the error-handling functions that incorrectly said one of these values was null",
         };
         return IsEmptyText(parentName) ? text : $"{text} under parent named '{parentName}'";
     }

@@ -22,13 +22,15 @@ public static partial class ErrorStrings
     public static string IndexOutOfRange<T>(int index, int minimum, T[] array) => IndexOutOfRange(index, null, minimum, array.Length);
     public static string IndexOutOfRange<T>(int index, string? name, T[] array) => IndexOutOfRange(index, name, 0, array.Length);
 
-    public static string FunctionNotInitialized(string function) => $"Error NIN - attempt to call function '{function}' befores it was full initialized";
+    public static string FunctionNotInitialized(string function) =>
+        $"Error NIN - attempt to call function '{function}' befores it was full initialized";
     public static string FunctionNotInitialized(string function, string owner) => FunctionNotInitialized($"{function}.{owner}");
 
     // The function comes first here too, but the text names the owner first.
     public static string FunctionAlreadyInitialized(string function) => $"Error AIN - attempt to initalize '{function}' more than once";
     public static string FunctionAlreadyInitialized(string function, string owner) => FunctionAlreadyInitialized($"{owner}.{function}");
-    public static string FunctionNotOverriden(string function) => $"Error NOR - the function '{function}' was NOT overriden by a subclass as expected";
+    public static string FunctionNotOverriden(string function) =>
+        $"Error NOR - the function '{function}' was NOT overriden by a subclass as expected";
     public static string FunctionNotOverriden(string function, string owner) => FunctionNotOverriden($"{owner}.{function}");
 
     public static string NullButton() => "Error UHB - attempt to activate a null button";
@@ -39,9 +41,11 @@ public static partial class ErrorStrings
         : NullButton();
 
     public static string NoComponentFound<T>(SceneObject? owner) =>
-        $"Error UFC - unable to find a {TypeName<T>()} Component under Stagepiece " + (owner.Exists() ? $"named {owner.Name}" : "- because the Stagepiece was null!");
+        $"Error UFC - unable to find a {TypeName<T>()} Component under Stagepiece " + (owner.Exists() ? $"named {owner.Name}"
+            : "- because the Stagepiece was null!");
 
-    public static string ParseFailed<T>(string text, string name) => $"Erorr UPA - unable to parse '{name}'s value of {text} into {WithArticle(TypeName<T>())}";
+    public static string ParseFailed<T>(string text, string name) =>
+        $"Erorr UPA - unable to parse '{name}'s value of {text} into {WithArticle(TypeName<T>())}";
     public static string ParseFailed<T>(string part, string name, string whole) =>
         $"Erorr UPA - unable to parse part of '{name}'s, specifically {part} into {WithArticle(TypeName<T>())},({name}'s whole value was '{whole}'";
 

@@ -46,8 +46,10 @@ public static partial class MathUtils
 
     public static float InverseLerpClamped(float v, float a, float b, bool reverse = false) => Clamp01(InverseLerp(v, a, b, reverse));
     public static float InverseLerpClamped(float v, float a, float b, out bool inRange) => InverseLerpClamped(v, a, b, false, out inRange);
-    public static float InverseLerpClamped(float v, float a, float b, bool reverse, out bool inRange) => Clamp01(InverseLerp(v, a, b, reverse), out inRange);
-    public static float InverseLerpClamped(float v, float a, float b, out bool below, out bool above) => InverseLerpClamped(v, a, b, false, out below, out above);
+    public static float InverseLerpClamped(float v, float a, float b, bool reverse, out bool inRange) =>
+        Clamp01(InverseLerp(v, a, b, reverse), out inRange);
+    public static float InverseLerpClamped(float v, float a, float b, out bool below, out bool above) =>
+        InverseLerpClamped(v, a, b, false, out below, out above);
 
     /// <summary>The flags tell about the fraction after it was reversed.</summary>
     public static float InverseLerpClamped(float v, float a, float b, bool reverse, out bool below, out bool above) =>
@@ -55,7 +57,8 @@ public static partial class MathUtils
 
     public static float FractionOf(int index, int count, bool reverse = false) => InverseLerpClamped(index, 0, count - 1, reverse);
     public static float FractionOf(int index, int count, out bool inRange) => FractionOf(index, count, false, out inRange);
-    public static float FractionOf(int index, int count, bool reverse, out bool inRange) => InverseLerpClamped(index, 0, count - 1, reverse, out inRange);
+    public static float FractionOf(int index, int count, bool reverse, out bool inRange) =>
+        InverseLerpClamped(index, 0, count - 1, reverse, out inRange);
     public static float FractionOf(int index, int count, out bool below, out bool above) => FractionOf(index, count, false, out below, out above);
     public static float FractionOf(int index, int count, bool reverse, out bool below, out bool above) =>
         InverseLerpClamped(index, 0, count - 1, reverse, out below, out above);

@@ -2,7 +2,9 @@ namespace Fivelane.Game;
 
 public static partial class MathUtils
 {
-    /// <summary>Column and row of an item in lines of equal width. Items count from 1, and so do columns and rows unless they are asked for from 0.</summary>
+    /// <summary>
+    /// Column and row of an item in lines of equal width. Items count from 1, and so do columns and rows unless they are asked for from 0.
+    /// </summary>
     public static TileCoord ColumnRowCoord(int number, int width, bool zeroBased = false)
     {
         int first = zeroBased ? 0 : 1, before = number - 1;
@@ -10,7 +12,8 @@ public static partial class MathUtils
     }
 
     public static void ColumnRow(int number, int width, out int column, out int row) => (column, row) = ColumnRowCoord(number, width);
-    public static void ColumnRow(int number, int width, bool zeroBased, out int column, out int row) => (column, row) = ColumnRowCoord(number, width, zeroBased);
+    public static void ColumnRow(int number, int width, bool zeroBased, out int column, out int row) =>
+        (column, row) = ColumnRowCoord(number, width, zeroBased);
 
     public static Vector2 ColumnRowVector(int number, int width)
     {

@@ -32,8 +32,10 @@ public static partial class MathUtils
         return inside;
     }
 
-    public static bool IsNotWithin<T>(T v, T min, T max, out bool below, out T distance) where T : INumber<T> => !IsWithin(v, min, max, out below, out distance);
-    public static bool IsNotBetween<T>(T v, T min, T max, out bool below, out T distance) where T : INumber<T> => !IsBetween(v, min, max, out below, out distance);
+    public static bool IsNotWithin<T>(T v, T min, T max, out bool below, out T distance) where T : INumber<T> =>
+        !IsWithin(v, min, max, out below, out distance);
+    public static bool IsNotBetween<T>(T v, T min, T max, out bool below, out T distance) where T : INumber<T> =>
+        !IsBetween(v, min, max, out below, out distance);
     public static bool IsWithin<T>(T v, T min, T max, out T distance) where T : INumber<T> => IsWithin(v, min, max, out _, out distance);
     public static bool IsBetween<T>(T v, T min, T max, out T distance) where T : INumber<T> => IsBetween(v, min, max, out _, out distance);
     public static bool IsNotWithin<T>(T v, T min, T max, out T distance) where T : INumber<T> => !IsWithin(v, min, max, out distance);

@@ -1,6 +1,8 @@
 namespace Fivelane.Game;
 
-/// <summary>Stateless functions on whole numbers and floats. Rounding here has a rule of its own: see <see cref="RoundToward(float, bool)"/>.</summary>
+/// <summary>
+/// Stateless functions on whole numbers and floats. Rounding here has a rule of its own: see <see cref="RoundToward(float, bool)"/>.
+/// </summary>
 public static partial class MathUtils
 {
     /// <summary>

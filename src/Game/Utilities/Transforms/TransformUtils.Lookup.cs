@@ -104,7 +104,8 @@ public static partial class TransformUtils
         Walk(root);
         for (int i = 1; i < walked.Count; i++)
             if (walked[i].Name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase))
-                ordered.Add(new(walked[i], TryReadNumber(walked[i].Name, prefix, out int n) ? n == int.MinValue ? int.MaxValue : Math.Abs(n) : unnumbered + i));
+                ordered.Add(new(walked[i], TryReadNumber(walked[i].Name, prefix, out int n) ? n == int.MinValue ? int.MaxValue : Math.Abs(n)
+                    : unnumbered + i));
         return TakeOrdered();
     }
 

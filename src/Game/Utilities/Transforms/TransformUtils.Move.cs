@@ -12,9 +12,12 @@ public static partial class TransformUtils
     public static void MoveXY(ObjectRef o, float x, float y, bool local = false, bool negate = false) => Shift(o, new(x, y, 0), local, negate);
     public static void MoveXZ(ObjectRef o, float x, float z, bool local = false, bool negate = false) => Shift(o, new(x, 0, z), local, negate);
     public static void MoveYZ(ObjectRef o, float y, float z, bool local = false, bool negate = false) => Shift(o, new(0, y, z), local, negate);
-    public static void MoveXY(ObjectRef o, AxisPair by, bool local = false, bool negate = false) { var (x, y) = by.Take(0, 1); MoveXY(o, x, y, local, negate); }
-    public static void MoveXZ(ObjectRef o, AxisPair by, bool local = false, bool negate = false) { var (x, z) = by.Take(0, 2); MoveXZ(o, x, z, local, negate); }
-    public static void MoveYZ(ObjectRef o, AxisPair by, bool local = false, bool negate = false) { var (y, z) = by.Take(1, 2); MoveYZ(o, y, z, local, negate); }
+    public static void MoveXY(ObjectRef o, AxisPair by, bool local = false,
+        bool negate = false) { var (x, y) = by.Take(0, 1); MoveXY(o, x, y, local, negate); }
+    public static void MoveXZ(ObjectRef o, AxisPair by, bool local = false,
+        bool negate = false) { var (x, z) = by.Take(0, 2); MoveXZ(o, x, z, local, negate); }
+    public static void MoveYZ(ObjectRef o, AxisPair by, bool local = false,
+        bool negate = false) { var (y, z) = by.Take(1, 2); MoveYZ(o, y, z, local, negate); }
 
     /// <summary>One frame of movement at a speed in units a second.</summary>
     public static void Speed(ObjectRef o, float all, bool local = false, bool negate = false) => Run(o, new(all), local, negate);
@@ -26,9 +29,12 @@ public static partial class TransformUtils
     public static void SpeedXY(ObjectRef o, float x, float y, bool local = false, bool negate = false) => Run(o, new(x, y, 0), local, negate);
     public static void SpeedXZ(ObjectRef o, float x, float z, bool local = false, bool negate = false) => Run(o, new(x, 0, z), local, negate);
     public static void SpeedYZ(ObjectRef o, float y, float z, bool local = false, bool negate = false) => Run(o, new(0, y, z), local, negate);
-    public static void SpeedXY(ObjectRef o, AxisPair speed, bool local = false, bool negate = false) { var (x, y) = speed.Take(0, 1); SpeedXY(o, x, y, local, negate); }
-    public static void SpeedXZ(ObjectRef o, AxisPair speed, bool local = false, bool negate = false) { var (x, z) = speed.Take(0, 2); SpeedXZ(o, x, z, local, negate); }
-    public static void SpeedYZ(ObjectRef o, AxisPair speed, bool local = false, bool negate = false) { var (y, z) = speed.Take(1, 2); SpeedYZ(o, y, z, local, negate); }
+    public static void SpeedXY(ObjectRef o, AxisPair speed, bool local = false,
+        bool negate = false) { var (x, y) = speed.Take(0, 1); SpeedXY(o, x, y, local, negate); }
+    public static void SpeedXZ(ObjectRef o, AxisPair speed, bool local = false,
+        bool negate = false) { var (x, z) = speed.Take(0, 2); SpeedXZ(o, x, z, local, negate); }
+    public static void SpeedYZ(ObjectRef o, AxisPair speed, bool local = false,
+        bool negate = false) { var (y, z) = speed.Take(1, 2); SpeedYZ(o, y, z, local, negate); }
 
     static void Run(ObjectRef o, Vector3 speed, bool local, bool negate) => Shift(o, speed * Time.Smooth, local, negate);
 

@@ -22,7 +22,8 @@ public static partial class EnumUtils<EnumType>
     {
         (result, wasNumber) = (default, false);
         if (string.IsNullOrEmpty(text)) return false;
-        if (allowNumber && int.TryParse(text, CultureInfo.InvariantCulture, out int number) && CanParseToEnum(number, out result)) return wasNumber = true;
+        if (allowNumber && int.TryParse(text, CultureInfo.InvariantCulture, out int number) && CanParseToEnum(number, out result))
+            return wasNumber = true;
         if (Enum.TryParse(text, ignoreCase: true, out result)) return true;
         Log.Message($"Requested value '{text}' was not found.");
         return false;
@@ -36,10 +37,13 @@ public static partial class EnumUtils<EnumType>
 
     public static bool CannotParseToEnum(int value) => !CanParseToEnum(value);
     public static bool CannotParseToEnum(int value, out EnumType result) => !CanParseToEnum(value, out result);
-    public static bool CannotParseToEnum(string? text, out EnumType result, bool allowNumber, out bool wasNumber) => !CanParseToEnum(text, out result, allowNumber, out wasNumber);
-    public static bool CannotParseToEnum(string? text, out EnumType result, bool allowNumber) => !CanParseToEnum(text, out result, allowNumber, out _);
+    public static bool CannotParseToEnum(string? text, out EnumType result, bool allowNumber, out bool wasNumber) =>
+        !CanParseToEnum(text, out result, allowNumber, out wasNumber);
+    public static bool CannotParseToEnum(string? text, out EnumType result, bool allowNumber) =>
+        !CanParseToEnum(text, out result, allowNumber, out _);
     public static bool CannotParseToEnum(string? text, out EnumType result) => !CanParseToEnum(text, out result, false, out _);
-    public static bool CannotParseToEnum(string? text, bool allowNumber, out bool wasNumber) => !CanParseToEnum(text, out _, allowNumber, out wasNumber);
+    public static bool CannotParseToEnum(string? text, bool allowNumber, out bool wasNumber) =>
+        !CanParseToEnum(text, out _, allowNumber, out wasNumber);
     public static bool CannotParseToEnum(string? text, bool allowNumber) => !CanParseToEnum(text, out _, allowNumber, out _);
     public static bool CannotParseToEnum(string? text) => !CanParseToEnum(text, out _, false, out _);
 

@@ -57,7 +57,8 @@ public sealed class MultiDimIndexer
         bool single = indexes.Length == 1;
         flat = single ? indexes[0] : FlatIndex(indexes);
         // Each index for itself: one too large would otherwise pass as a cell of the next row.
-        bool valid = single ? MathUtils.IsValidIndex(flat, TotalCount) : !indexes.Where((index, d) => MathUtils.IsInvalidIndex(index, DimensionSizes[d])).Any();
+        bool valid = single ? MathUtils.IsValidIndex(flat, TotalCount)
+            : !indexes.Where((index, d) => MathUtils.IsInvalidIndex(index, DimensionSizes[d])).Any();
         if (valid) return true;
         string problem = single
             ? $"Problem with received single index: {flat}"

@@ -9,7 +9,8 @@ public interface ITwoFlags<TSelf> where TSelf : struct, ITwoFlags<TSelf>
 }
 
 /// <summary>A grid whose cells carry two flags. Mind that IsTrue looks at the value alone here, special or not.</summary>
-public abstract class TwoFlagGrid<T, TState>(int[] sizes, string code, string displayName) : ParallelMultiDimCollection<T, TState>(sizes, code, displayName)
+public abstract class TwoFlagGrid<T, TState>(int[] sizes, string code, string displayName)
+    : ParallelMultiDimCollection<T, TState>(sizes, code, displayName)
     where TState : struct, ITwoFlags<TState>
 {
     public void SetValue(GridIndex index, bool value, bool special) => SetState(index, TState.Of(value, special));

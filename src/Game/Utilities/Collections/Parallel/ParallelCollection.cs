@@ -17,7 +17,8 @@ public abstract class ParallelCollection<T, TParallel> : SmartCollectionBase<T>
         store[index] = value;
     }
 
-    public override string ToString() => TryDescribeEmpty(out string? text) ? string.Join(", ", Enumerable.Range(0, Count).Select(ItemToString)) : text!;
+    public override string ToString() =>
+        TryDescribeEmpty(out string? text) ? string.Join(", ", Enumerable.Range(0, Count).Select(ItemToString)) : text!;
 
     protected string ItemToString(int index) => $"{ValueText.Of(items![index])} : {ValueText.Of(GetParallel(index))}";
 
