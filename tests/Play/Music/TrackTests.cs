@@ -9,7 +9,7 @@ public class TrackTests
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
-    [InlineData(52)] // composed, with seven rows to the beat
+    [InlineData(51)] // composed, with seven rows to the beat
     public void A_track_is_loud_enough_never_clips_and_lasts_as_long_as_the_run(int world)
     {
         var course = WorldCourse.Of(world);
