@@ -18,9 +18,11 @@ static class MeetCommand
         int falls = 0;
         var ball = Stage.Begin(level, world);
         LivesManager.RechargeLives(Patience);
-        var run = new Pilot(ball, level.Rows.Count, world, Hand.Beginner, Judge.Casual, seed).Play(level.Rows.Count - 1, _ => ++falls > Patience ? -1 : GameManager.PathCentre);
+        var run = new Pilot(ball, level.Rows.Count, world, Hand.Beginner, Judge.Casual, seed)
+            .Play(level.Rows.Count - 1, _ => ++falls > Patience ? -1 : GameManager.PathCentre);
         Console.WriteLine($"World {world.Number}: a beginner {(ball.Death is null ? "comes through" : "gives up")} after {run.Falls.Count} falls: "
-            + string.Join(", ", run.Falls.GroupBy(f => f).OrderBy(g => g.Key.Row).Select(g => $"{g.Key.Row} {g.Key.Why}{(g.Count() > 1 ? $" {g.Count()} times" : "")}")));
+            + string.Join(", ", run.Falls.GroupBy(f => f).OrderBy(g => g.Key.Row)
+                .Select(g => $"{g.Key.Row} {g.Key.Why}{(g.Count() > 1 ? $" {g.Count()} times" : "")}")));
 
         var rows = new List<int>();
         foreach (int row in run.Falls.Select(f => Math.Max(LevelWorld.FirstBeatRow + 1, f.Row - (int)world.Speed(f.Row))).Order())

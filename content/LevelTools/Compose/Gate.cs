@@ -48,6 +48,9 @@ sealed record Gate(int From, int To, int[] Open)
 
     /// <summary>Closed by holes or by pieces that reach no further than their own tile.</summary>
     bool IsSimple(LevelText level, int lane) => Rows.All(row => level.Rows[row][lane] is 0 or Ground || TileRules.Find(level.Rows[row][lane]) is
-        { Floor: true, Toy: Toy.None, Jump: 0, Gem: false, Crown: false, IsUpstairs: false, Mover: Sides.None, Kill: Kill.Roll or Kill.All or Kill.Tree } rule && rule.Beside.Length == 0)
+        {
+            Floor: true, Toy: Toy.None, Jump: 0, Gem: false, Crown: false, IsUpstairs: false, Mover: Sides.None, Kill: Kill.Roll or Kill.All or Kill.Tree,
+            Beside.Length: 0,
+        })
         && Rows.Any(row => level.Rows[row][lane] != Ground);
 }

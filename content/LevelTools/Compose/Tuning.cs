@@ -46,7 +46,8 @@ sealed class Tuning
         MendSwings();
         for (int round = 0; round < Rounds; round++)
         {
-            tell($"World {world.Number}: {best.Falls:0.00} falls a minute, {best.Demand.WantedFalls:0.0} wanted, {best.Demand.Swings.Count} swings{(best.HasTrap ? $", a trap in row {best.Demand.Trap.Row}" : "")}");
+            tell($"World {world.Number}: {best.Falls:0.00} falls a minute, {best.Demand.WantedFalls:0.0} wanted, {best.Demand.Swings.Count} swings"
+                + (best.HasTrap ? $", a trap in row {best.Demand.Trap.Row}" : ""));
             if (best.Off <= Near * best.Demand.WantedFalls + Chance) return;
             var changed = Change();
             if (changed.Count == 0) return;
@@ -60,7 +61,8 @@ sealed class Tuning
         }
     }
 
-    bool IsAsSound(Stand now) => now.Faults <= best.Faults && now.Missed <= best.Missed && now.Demand.Swings.Count <= Math.Max(best.Demand.Swings.Count, Ladder.SwingsOf(world));
+    bool IsAsSound(Stand now) =>
+        now.Faults <= best.Faults && now.Missed <= best.Missed && now.Demand.Swings.Count <= Math.Max(best.Demand.Swings.Count, Ladder.SwingsOf(world));
 
     Stand Measure()
     {
@@ -100,7 +102,8 @@ sealed class Tuning
         var changed = new List<int>();
         int wanted = best.HasTrap && !best.IsTooHard ? 1 : Math.Clamp((int)(best.Off / best.Demand.WantedFalls * 20), 1, MostAtOnce);
         int most = Math.Max(best.Demand.Swings.Count, Ladder.SwingsOf(world));
-        var way = new LazyPlayer(level, world).Track.Where(at => at.Rests).GroupBy(at => (int)at.Row).ToDictionary(at => at.Key, at => at.First().Place / Terrain.PerLane);
+        var way = new LazyPlayer(level, world).Track.Where(at => at.Rests).GroupBy(at => (int)at.Row)
+            .ToDictionary(at => at.Key, at => at.First().Place / Terrain.PerLane);
         bool isToEase = best.HasTrap || best.IsTooHard;
         var gates = Gates().Where(gate => !refused.Contains(gate.From));
         foreach (var gate in isToEase ? gates.OrderByDescending(FallsAt) : gates.OrderBy(gate => gate.From * Scatter % level.Rows.Count))
@@ -113,7 +116,8 @@ sealed class Tuning
         return changed;
     }
 
-    IEnumerable<Gate> Gates() => Gate.Find(PathBoard.Forecast(level)).Where(gate => !Array.Exists(checkpoints, row => gate.To >= row - Before && gate.From <= row + Behind));
+    IEnumerable<Gate> Gates() => Gate.Find(PathBoard.Forecast(level))
+        .Where(gate => !Array.Exists(checkpoints, row => gate.To >= row - Before && gate.From <= row + Behind));
 
     int FallsAt(Gate gate) => best.Verdict.Players[0].ByRow[Math.Max(0, gate.From - 1)..(gate.To + 2)].Sum();
 
@@ -122,7 +126,8 @@ sealed class Tuning
     {
         int[][] before = [.. level.Rows.Select(row => row.ToArray())];
         change(level);
-        if (Swing.Find(PathBoard.Forecast(level), world).Count <= mostSwings && SeemsSound() && (!isToPlay || Judge.Try(level, world).Faults.Count <= best.Verdict.Faults.Count)) return true;
+        if (Swing.Find(PathBoard.Forecast(level), world).Count <= mostSwings && SeemsSound()
+            && (!isToPlay || Judge.Try(level, world).Faults.Count <= best.Verdict.Faults.Count)) return true;
         for (int row = 0; row < before.Length; row++) before[row].CopyTo(level.Rows[row], 0);
         return false;
     }

@@ -9,7 +9,8 @@ sealed class MissingPieces
     readonly SortedDictionary<(int Row, int Lane), string> found = [];
 
     /// <summary>"13 tiles in sight lost their pieces, first TileX1 in row 83", or nothing.</summary>
-    public override string ToString() => found.Count == 0 ? "" : $"{found.Count} tiles in sight lost their pieces, first {found.First().Value} in row {found.First().Key.Row}";
+    public override string ToString() =>
+        found.Count == 0 ? "" : $"{found.Count} tiles in sight lost their pieces, first {found.First().Value} in row {found.First().Key.Row}";
 
     /// <summary>Looks at all tiles from the ball to the farthest one shown.</summary>
     public void Look()
@@ -22,7 +23,9 @@ sealed class MissingPieces
 
     /// <summary>A tile loses all its pieces with the first that is taken.</summary>
     static bool HasLost(Tile tile) =>
-        tile is { PrefabID.IsValid: true, IsGeoHidden: false, GeoTransform: null } || tile is { HasAddition: true, AdditionPrefabID.IsValid: true, AdditionTransform: null };
+        tile is { PrefabID.IsValid: true, IsGeoHidden: false, GeoTransform: null }
+        || tile is { HasAddition: true, AdditionPrefabID.IsValid: true, AdditionTransform: null };
 
-    static string Describe(Tile tile) => string.Join(" or ", new[] { tile.PrefabID, tile.AdditionPrefabID }.Where(piece => piece.IsValid).Select(piece => piece.GeoType));
+    static string Describe(Tile tile) =>
+        string.Join(" or ", new[] { tile.PrefabID, tile.AdditionPrefabID }.Where(piece => piece.IsValid).Select(piece => piece.GeoType));
 }
