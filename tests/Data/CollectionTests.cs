@@ -49,4 +49,38 @@ public class CollectionTests
         game.OpenWorld(World);
         Assert.Null(Scene.Find("ParentCollectObject"));
     });
+
+    /// <summary>The first thing found begins the player's week, and enough of them open the first box.</summary>
+    [Fact]
+    public void An_event_that_the_server_calls_out_leads_from_the_path_to_the_presents() => Device.Once(static game =>
+    {
+        ServerConfigs.ParseConfigText("settings\n\"CollectingEvent\" \"1\"");
+        game.OpenReadyMenu();
+        GameTools.EnterGame(53);
+        game.WaitForStart();
+        Collect(game, places: 1);
+        Assert.True(Singleton<ViewManager>.Instance.IsOpen(ViewNames.FirstCollectFragUI));
+        Assert.True(PresentGiftDataModule.Activity.IsRunning);
+        game.Press(ViewNames.FirstCollectFragUI, "close");
+        GameManager.EndGame(World);
+        game.WaitForStart();
+        Collect(game, places: 3);
+        game.Press(ViewNames.PresentGiftViewModule, "gift_1");
+        Assert.True(PresentGift.All[0].IsReceived);
+        game.Clock.Advance(8 * 86400);
+        Assert.False(Modules.Get<PresentGiftDataModule>().IsActivityOn);
+    });
+
+    static void Collect(TestGame game, int places)
+    {
+        GameManager.Not_Death = true;
+        game.StartRolling();
+        for (int i = 0; i < places; i++) CollectObjectLoader.Instance.Eat(i);
+        game.Run(1);
+        game.Release(270, 320);
+        GameManager.Not_Death = false;
+        GameManager.KillBall(TileAdditionType.Riser, false);
+        game.RunUntil(static () => Singleton<ViewManager>.Instance.IsOpen(ViewNames.ResultNormalViewModule));
+        game.Run(0.5);
+    }
 }

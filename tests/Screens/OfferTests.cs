@@ -169,6 +169,66 @@ public class OfferTests
         Assert.All([46, 47, 48], level => Assert.Equal(v.sold, UnlockDataModule.GetLockState(level) == LockState.UNLOCK));
     });
 
+    /// <summary>A player who finds his first pieces on the second day, and looks at two results each day.</summary>
+    [Fact]
+    public void Results_bring_one_surprise_at_a_time_and_no_gift_while_worlds_are_on_sale() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        GameTools.EnterGame(1);
+        game.WaitForStart();
+        var seen = new List<string>();
+        for (int day = 0; day < 15; day++)
+        {
+            for (int run = 0; run < 2; run++)
+            {
+                if (day == 2 && run == 0) WorldProgressStore.SaveProgress(0, 45, trackContinuity: true);
+                EventCenter.Send(LocalMessageType.CC_ON_GAMEPLAY_START);
+                Views.SetUiActive(true); // the ball has come to its end
+                Views.Open(ViewNames.ResultNormalViewModule);
+                game.Run(0.5);
+                string[] surprises = [.. ((string[])[ViewNames.StartWelfareViewModule, ViewNames.FragPopUpViewModule, ViewNames.PresentGiftViewModule]).Where(Views.IsOpen)];
+                Assert.InRange(surprises.Length, 0, 1);
+                seen.AddRange(surprises.Select(s => $"{day}.{run} {s}"));
+                if (StarcallerSaleDataModule.IsOn) seen.Add($"{day}.{run} sale {Part(ViewNames.ResultNormalViewModule, "SaleLevels").Active}");
+                if (surprises is [ViewNames.StartWelfareViewModule]) game.Tap(Part(ViewNames.StartWelfareViewModule, "btn_show_ad"));
+                if (surprises is [ViewNames.FragPopUpViewModule])
+                {
+                    game.Tap(Part(ViewNames.FragPopUpViewModule, "sprite_btn"));
+                    game.Run(0.5);
+                    Assert.Equal((4, true), (PropUtil.Role_Fragment, Views.IsOpen(ViewNames.RoleFragCollectViewModule)));
+                    game.Tap(Key.Escape);
+                }
+                game.Run(0.5);
+                Assert.True(Views.IsInFront(ViewNames.ResultNormalViewModule));
+                Views.Close(ViewNames.ResultNormalViewModule);
+            }
+            game.Clock.Advance(86400);
+        }
+        Assert.Equal(Enumerable.Range(1, 14).SelectMany(static day => day switch
+        {
+            2 => [$"2.0 {ViewNames.FragPopUpViewModule}", $"2.1 {ViewNames.StartWelfareViewModule}"],
+            10 or 11 or 12 => [$"{day}.0 sale True", $"{day}.1 sale True"],
+            _ => (string[])[$"{day}.0 {ViewNames.StartWelfareViewModule}"],
+        }), seen);
+    });
+
+    [Fact]
+    public void A_world_that_is_a_reward_is_introduced_once_beside_the_world_before_it() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            GameTools.GoToPage(9);
+            game.Run(1);
+            Assert.Equal(visit == 0, Views.IsOpen(ViewNames.RewardLevelGuideViewModule));
+            if (visit == 0) game.Tap(Part(ViewNames.RewardLevelGuideViewModule, "Button_guide"));
+            game.Run(1);
+        }
+        GameTools.GoToPage(8);
+        game.Run(1);
+        Assert.True(Views.IsInFront(ViewNames.LoginViewModule));
+    });
+
     [Fact]
     public void Balls_without_a_video_come_after_a_moment_and_twice_a_day() => Device.Once(static game =>
     {

@@ -138,7 +138,7 @@ public sealed class PurchaseScreenTests : IDisposable
             Views.Close(screen);
         }
         game.Clock.Advance(5 * 86400);
-        Assert.Null(OfferCalendar.Due);
+        Assert.Equal("", OfferCalendar.Due!.Product);
     });
 
     [Fact]
@@ -179,7 +179,7 @@ public sealed class PurchaseScreenTests : IDisposable
                 }
                 game.Clock.Advance(86400);
             }
-            Assert.Equal([$"5 {ViewNames.PlayPackageViewModule}", $"9 {ViewNames.SpringSaleViewModule}", $"17 {ViewNames.SpringSaleViewModule}", $"21 {ViewNames.PlayPackageViewModule}",
+            Assert.Equal([$"5 {ViewNames.PlayPackageViewModule}", $"8 {ViewNames.SpringSaleViewModule}", $"19 {ViewNames.SpringSaleViewModule}", $"22 {ViewNames.PlayPackageViewModule}",
                 $"25 {ViewNames.SpringSaleViewModule}", $"33 {ViewNames.PlayPackageViewModule}"], shown);
         });
     }

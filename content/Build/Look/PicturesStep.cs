@@ -8,6 +8,9 @@ public sealed class PicturesStep : IBuildStep
 {
     const int OrdinaryWorld = 1, HalloweenWorld = 30;
 
+    /// <summary>Worlds that progress opens. The player is told of them with their picture.</summary>
+    static readonly int[] rewards = [10, 16, 20];
+
     public string[] Code => ["content/Build/Look/PicturesStep.cs", "content/Build/Look/Sheets/*.cs", "src/Game/Play/World/Themes/Theme*.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
@@ -15,10 +18,12 @@ public sealed class PicturesStep : IBuildStep
         foreach (var file in sources.Find("content/pictures/worlds/*.webp"))
             yield return new Job("picture of world " + file.Name, file, output => output.Write($"Base/Texture/Worlds/{file.Name}.webp", file.Bytes));
 
-        foreach (var (name, world) in ((string, int)[])[("default_world", OrdinaryWorld), ("halloween_world", HalloweenWorld)])
+        (string, int)[] copies = [("Base/Texture/default_world", OrdinaryWorld), ("Base/Texture/halloween_world", HalloweenWorld),
+            .. rewards.Select(static w => ("Pack/Texture/RewardLevelGuide/RewardGuide" + w, w))];
+        foreach (var (path, world) in copies)
         {
             var file = sources.File($"content/pictures/worlds/{world}.webp");
-            yield return new Job("picture " + name, file, output => output.Write($"Base/Texture/{name}.webp", file.Bytes));
+            yield return new Job("picture " + path, file, output => output.Write(path + ".webp", file.Bytes));
         }
 
         var themes = sources.File("content/look/themes.txt");

@@ -20,6 +20,8 @@ public sealed class DayCount(PrefsKey day, PrefsKey count, int mostADay, string?
         }
     }
 
+    public bool AnyToday => lastDay.IsToday && PrefsStore.GetNumber(count, 0) > 0;
+
     /// <summary>Begins the count of a launch.</summary>
     public void Begin() => (thisLaunch, mostALaunch) = (0, int.TryParse(CloudSettingKeys.GetSetting(launchSetting!, ""), out int most) ? most : 1);
 

@@ -1,12 +1,15 @@
 namespace Fivelane.Game;
 
-/// <summary>An event in which things lie on the path, and presents are given for them. It is not on.</summary>
+/// <summary>An event in which things lie on the path, and presents are given for them. It is off until the server's settings call it out.</summary>
 public sealed class PresentGiftDataModule : DataModule
 {
     const int EventLevel = 35;
 
     /// <summary>The event's time.</summary>
     public static readonly Period Activity = new(PrefsKey.KEY_COLLECTION_END_TIME, TimeSpan.FromDays(7), keepsEnd: true);
+
+    /// <summary>Whether there is such an event these days. The server may say so.</summary>
+    public static bool IsCalledOut;
 
     /// <summary>Things taken in the last run.</summary>
     public int collectedThisRun;
@@ -23,8 +26,10 @@ public sealed class PresentGiftDataModule : DataModule
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_ON, "0");
     }
 
-    public bool IsActivityOn => false;
-    public bool CanStartActivity => false;
+    /// <summary>Things lie on the path. For each player the event's week begins with the first one that he finds.</summary>
+    public bool IsActivityOn => IsCalledOut && (CanStartActivity || Activity.IsRunning);
+
+    public bool CanStartActivity => IsCalledOut && Activity.Start is null;
 
     /// <summary>On the path of its world, or in the shop.</summary>
     public int GetCollectedCount() => CollectionLayout.Instance.StoredCount(EventLevel) + PropUtil.Get_Collect_Fragment;

@@ -1,32 +1,42 @@
 namespace Fivelane.Game;
 
-/// <summary>Knows the offer of the day. There is one at most, and it shows once, so that no evening is full of them.</summary>
+/// <summary>Knows the offer of the day: a sale, or else a gift. There is one at most, and it shows once, so that no evening is full of them.</summary>
 public static class OfferCalendar
 {
-    const int DaysOfPlan = 28;
+    const int DaysOfPlan = 28, OtherDays = 0;
 
     static readonly DayMark lastShow = new("OFFER_SHOWN");
 
-    /// <summary>Null when there is none today, when it was shown already, and when nobody sells it.</summary>
+    /// <summary>Null on the first day, when today's was shown already, and while worlds are on sale.</summary>
     public static OfferRow? Due
     {
         get
         {
-            if (PrefsStore.GetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME) is not { } start || lastShow.IsToday) return null;
+            if (PrefsStore.GetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME) is not { } start || lastShow.IsToday || StarcallerSaleDataModule.IsOn) return null;
             int day = (DayOf(SteadyClock.Now) - DayOf(start)).Days;
-            var offer = day < 1 ? null : Singleton<TableRegistry>.Instance.GetOfferTable().GetById((day - 1) % DaysOfPlan + 1);
-            return offer is null || offer.Product.Length > 0 && !IAPManager.IsSold(offer.Product) ? null : offer;
+            if (day < 1) return null;
+            var plan = Singleton<TableRegistry>.Instance.GetOfferTable();
+            return plan.GetById((day - 1) % DaysOfPlan + 1) is { } offer && CanBeHad(offer) ? offer : plan.GetById(OtherDays);
         }
     }
 
     static DateTime DayOf(DateTime moment) => (moment + TimeUtil.Zone).Date;
 
+    static bool CanBeHad(OfferRow offer) =>
+        offer.Screen == ViewNames.StarcallerSaleViewModule ? !StarcallerSaleDataModule.AllSaleItemsOwned() : offer.Product.Length == 0 || IAPManager.IsSold(offer.Product);
+
+    /// <summary>Takes today's offer for one of the given screens, so that no other follows; null when it is another's.</summary>
+    public static OfferRow? Take(params ReadOnlySpan<string> screens)
+    {
+        if (Due is not { } offer || !screens.Contains(offer.Screen)) return null;
+        lastShow.SetToday();
+        return offer;
+    }
+
     /// <summary>Shows today's offer if it is that of the given screens.</summary>
     public static void Show(params ReadOnlySpan<string> screens)
     {
-        if (Due is not { } offer || !screens.Contains(offer.Screen)) return;
-        lastShow.SetToday();
-        if (offer.Screen == ViewNames.SpringSaleViewModule && !RoleFragCollectDataModule.BeginSale(offer.Tier)) return;
+        if (Take(screens) is not { } offer || offer.Screen == ViewNames.SpringSaleViewModule && !RoleFragCollectDataModule.BeginSale(offer.Tier)) return;
         Singleton<ViewManager>.Instance.Open(offer.Screen);
     }
 }

@@ -1,12 +1,21 @@
 namespace Fivelane.Game;
 
-/// <summary>The sale of three worlds at once. It runs for three days from the moment at which it was first shown.</summary>
+/// <summary>The sale of three worlds at once. It runs for three days from the result that it was first shown with.</summary>
 public sealed class StarcallerSaleDataModule() : DataModule(DataModuleNames.StarcallerSaleDataModule)
 {
     /// <summary>The worlds, and the item that says that each was bought.</summary>
     static readonly (int Level, int Item)[] worlds = [(46, PropUtil.ID_UNLOCK_KESTREL_BY_STARCALLER), (47, PropUtil.ID_KESTREL_REMIX), (48, PropUtil.ID_THISTLE)];
 
     public static readonly Period Sale = new(PrefsKey.KEY_FIRST_SHOW_STAR_CALLER_SALE_TIME, TimeSpan.FromDays(3));
+
+    /// <summary>It runs, and there is something left to buy.</summary>
+    public static bool IsOn => Sale.IsRunning && !AllSaleItemsOwned();
+
+    /// <summary>With a result the sale begins, on a day that is set for it.</summary>
+    public static void BeginIfDue()
+    {
+        if (OfferCalendar.Take(ViewNames.StarcallerSaleViewModule) is not null) Sale.Begin();
+    }
 
     /// <summary>There is nothing left to buy.</summary>
     public static bool AllSaleItemsOwned() => worlds.All(static w => UnlockDataModule.IsOwned(w.Level) || PropUtil.getPropCount(w.Item) > 0);

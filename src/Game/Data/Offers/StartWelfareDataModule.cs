@@ -21,6 +21,9 @@ public sealed class StartWelfareDataModule()
     /// <summary>Such a video was watched on the day of the launch, or on the last day before it.</summary>
     bool sawVideo;
 
+    /// <summary>The screen has shown today.</summary>
+    public bool HasGivenToday => shows.AnyToday;
+
     bool IsDue => !sawVideo && PrefsStore.GetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, No) != Yes && run == dueRun && shows.AnyLeft && videos.AnyLeft;
 
     public override void HandleEvent(UiEvent e)

@@ -63,6 +63,13 @@ public sealed class RoleFragCollectDataModule()
     public static int PendingFragments => PrefsStore.GetNumber(PrefsKey.KEY_NOT_RECEIVED_ROLE_FRAG_NUM, 0);
     public static void SetPendingFragments(int count) => PrefsStore.SetNumber(PrefsKey.KEY_NOT_RECEIVED_ROLE_FRAG_NUM, count);
 
+    /// <summary>Hands over what was earned.</summary>
+    public static void ReceiveFragments()
+    {
+        PropUtil.Role_Fragment += PendingFragments;
+        SetPendingFragments(0);
+    }
+
     /// <summary>The free fragment of the day is still to be had.</summary>
     public bool IsFreeFragmentAvailable => PrefsStore.GetNumber(PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE, 0) == 0;
     public bool CanGetFragmentByAd => VideosLeft > 0;

@@ -53,8 +53,7 @@ public sealed partial class ResultView
     [Click("btn_ReceiveRoleFrag")]
     void OnClickReceiveRoleFrag()
     {
-        PropUtil.Role_Fragment += RoleFragCollectDataModule.PendingFragments;
-        RoleFragCollectDataModule.SetPendingFragments(0);
+        RoleFragCollectDataModule.ReceiveFragments();
         ShowOffers();
         OpenRoles(new(RoleFragOpenSource.ResultReceiveRoleFrag));
     }

@@ -78,7 +78,7 @@ public sealed partial class ResultView
         // After a finish the question that follows leads there.
         if (InTower && ClimbingTowerDataModule.HasPendingReward && !GameHud.worldJustCompleted) Views.Open(ViewNames.ClimbingTowerViewModule);
         OfferWorld();
-        FirstCollectFragView.OpenIfDue();
+        AfterResult.Show();
     }
 
     /// <summary>Who has no trials left for the role of this run finds the page of roles before the next one.</summary>

@@ -84,6 +84,7 @@ public sealed partial class LoginViewModule
         MenuController.Current?.EndLerp();
         RefreshNodeLock();
         PlayMenuMusic(SelectedKey == 0 ? WorldNumbers.HomePage : SelectedLevel);
+        PageHints.Show(SelectedLevel);
     }
 
     void StartColours(int before, int key)

@@ -28,6 +28,7 @@ static class MenuBackKey
         (ViewNames.ClimbingTowerViewModule, () => Views.GetView<IBackKeyScreen>(ViewNames.ClimbingTowerViewModule)?.OnBackKey()),
         (ViewNames.DownLoadViewModule, static () => Views.GetView<IBackKeyScreen>(ViewNames.DownLoadViewModule)?.OnBackKey()),
         (ViewNames.RewardLevelGuideViewModule, null),
+        (ViewNames.DialogAllScreenTipsViewModule, null),
         (ViewNames.TopViewModule, static () => Views.GetView<IBackKeyScreen>(ViewNames.TopViewModule)?.OnBackKey()),
         (ViewNames.GetRoleDialogViewModule, null),
         (ViewNames.ReceiveCollectionRewardViewModule, null),

@@ -5,7 +5,19 @@ public sealed record FragPopupUI(Label label_title, FillTween bar) : Widgets;
 /// <summary>Tells how many pieces of heroes the last run has brought, and leads on to the heroes.</summary>
 public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewModule)
 {
+    static readonly DayMark lastShow = new("PIECES_SHOWN");
+
     int fragmentCount;
+
+    /// <summary>For the results of a run: the first pieces of a day are worth a look at the heroes. Later ones wait in the list of the result.</summary>
+    public static void OpenIfDue()
+    {
+        bool hasFound = Views.GetView<FragPopupView>(ViewNames.FragPopUpViewModule) is { fragmentCount: > 0 };
+        if (!hasFound || lastShow.IsToday || Modules.Get<RoleFragCollectDataModule>().openSource == RoleFragOpenSource.OutOfTest) return;
+        lastShow.SetToday();
+        RoleFragCollectDataModule.ReceiveFragments();
+        Views.Open(ViewNames.FragPopUpViewModule);
+    }
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT];
 

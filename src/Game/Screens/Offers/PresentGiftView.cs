@@ -15,6 +15,13 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
 
     static int Collected => Modules.Get<PresentGiftDataModule>().GetCollectedCount();
 
+    /// <summary>For the results of a run that found something, once a box can be taken.</summary>
+    public static void OpenIfDue()
+    {
+        if (Modules.Get<PresentGiftDataModule>() is { IsActivityOn: true, collectedThisRun: > 0 } && Array.Exists(PresentGift.All, CanTake))
+            Views.Open(ViewNames.PresentGiftViewModule);
+    }
+
     public override void OnShow()
     {
         shownSeconds = -1;

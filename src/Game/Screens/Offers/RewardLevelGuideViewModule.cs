@@ -5,10 +5,16 @@ public sealed record RewardLevelGuideUI(WorldPicture bgTexture, Label Label_Leve
 /// <summary>Tells where a world lies that is a reward, and leads to its page. It opens by itself for a level that has a picture for this.</summary>
 public sealed class RewardLevelGuideViewModule() : View<RewardLevelGuideUI>(ViewNames.RewardLevelGuideViewModule)
 {
+    const string Seen = "OpenOver";
+
     int guideLevel = 1;
     Texture? guideTexture;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_OPEN_REWARD_LEVEL_GUIDE];
+
+    /// <summary>The world is a reward that the player has neither earned nor been told of. The page of the world before it is the place to do so.</summary>
+    public static bool IsDue(int level) =>
+        UnlockDataModule.GetLockState(level) == LockState.UNFIFISH_lEVEL_LOCK && PrefsStore.GetSecuredValue(PrefsKey.KEY_REWARD_GUIDE.For(level), "") != Seen;
 
     public override void HandleEvent(UiEvent e)
     {
@@ -20,12 +26,13 @@ public sealed class RewardLevelGuideViewModule() : View<RewardLevelGuideUI>(View
 
     public override void OnShow()
     {
-        int behind = WorldQueries.FindParentWorld(LoginDataModule.AllWorlds, guideLevel)?.m_levelNumber ?? guideLevel - 1;
+        // A world that is no other's child has a place of its own between two.
+        int? parent = WorldQueries.FindParentWorld(LoginDataModule.AllWorlds, guideLevel)?.m_levelNumber;
         ui.bgTexture.Show(guideTexture);
         ui.Label_Level_Name.Say(LoginDataModule.NameOf(guideLevel));
-        ui.Label_behind.Say(Texts.RewardWorldLies, behind);
-        ui.Label_before.Say(Texts.RewardWorldFound, behind + 1);
-        PrefsStore.SetSecuredValue(PrefsKey.KEY_REWARD_GUIDE.For(guideLevel), "OpenOver");
+        ui.Label_behind.Say(Texts.RewardWorldLies, parent ?? guideLevel - 1);
+        ui.Label_before.Say(Texts.RewardWorldFound, (parent ?? guideLevel) + 1);
+        PrefsStore.SetSecuredValue(PrefsKey.KEY_REWARD_GUIDE.For(guideLevel), Seen);
         PrefsStore.SetTime(PrefsKey.KEY_XIAO_KAIPING_TIME, SteadyClock.Now);
     }
 

@@ -21,6 +21,13 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_RESULT_MYSTIC_GIFT];
 
+    /// <summary>For the results of a run, on days without another offer. Whoever was given shields as a run began has had his gift.</summary>
+    public static void GiveIfDue()
+    {
+        if (App.IsNetworkReachable && !Data.HasGivenToday && OfferCalendar.Take(ViewNames.StartWelfareViewModule) is not null)
+            EventCenter.Send(LocalMessageType.CC_RESULT_MYSTIC_GIFT, Random.Shared.Next(resultGifts.Length));
+    }
+
     public override void HandleEvent(UiEvent e)
     {
         if (e.Payload is not int kind || kind < 0 || kind >= resultGifts.Length) return;
@@ -54,6 +61,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
 
     void OfferOne(int amount)
     {
+        CoroutineManager.DestroyCoroutine(ShowsWayOn);
         ui.count.Write("× " + amount);
         ui.more_left.SetActive(false);
         ui.more_right.SetActive(false);
@@ -105,7 +113,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         GiveNow();
         base.OnHide();
         EventCenter.Send(LocalMessageType.CC_ON_OPEN_START_WELFARE);
-        if (GameManager.PromptStart) GameHud.ShowPrompt();
+        if (GameManager.PromptStart && !Views.IsOpen(ViewNames.ResultNormalViewModule)) GameHud.ShowPrompt();
     }
 
     [Click("label_continue", "close")]

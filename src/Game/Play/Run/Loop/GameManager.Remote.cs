@@ -31,6 +31,7 @@ public sealed partial class GameManager
         Take(ref SecsPerRechargePoorQualityDevice, "SecsPerRechargePoorQualityDevice");
         Take(ref DeviceQualityChecker.DontShowVideosPoorQualityDevice, "DontShowVideosPoorQualityDevice");
         Take(ref SecondsPerFakeRecharge, "SecondsPerFakeRecharge");
+        Take(ref PresentGiftDataModule.IsCalledOut, "CollectingEvent");
         Take(ref GameOverDelay, "GameOverDelay");
         Take(ref GameOverDelayForInterstitial, "GameOverDelayForInterstitial");
         Take(ref VideoSharingManager.videoSharingEnabled, "VideoSharing_Enabled");
