@@ -6,14 +6,16 @@ namespace Fivelane.Desktop;
 static class CommandLine
 {
     const string Usage = """
-        fivelane [--world N] [--open SCREEN] [--data FOLDER] [--server ADDRESS] [--log] [--debug] [--test-path]
+        fivelane [--world N] [--page N] [--open SCREEN] [--data FOLDER] [--server ADDRESS] [--log] [--debug] [--test-path]
           --world N     start in world N, 1 to 53, instead of the menu
+          --page N      open the menu at world N
           --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
           --data FOLDER keep the player's data there
           --server ADDRESS
                         compare the player with others there, such as http://127.0.0.1:5380, and download worlds from there
           --package FOLDER
                         play what lies there instead of what came with the program
+          --remind      show what the player is to be reminded of, if anything is due, and end; the system calls this
           --log         say what the game finds odd while it runs
           --debug       show the frame rate, and on the home page the way to the settings for testers
           --test-path   only show a short path, to see whether this machine draws as it should
@@ -22,13 +24,21 @@ static class CommandLine
     /// <summary>Null, after saying why, when the line can't be read.</summary>
     public static GameOptions? Read(string[] args)
     {
+        int i = 0;
         var options = new GameOptions();
-        for (int i = 0; i < args.Length; i++)
+        for (; i < args.Length; i++)
             switch (args[i])
             {
-                case "--world" when i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out int n) && n is >= 1 and <= WorldNumbers.Last:
-                    options = options with { World = n };
+                case "--world" when IsWorld(out int world):
+                    options = options with { World = world };
                     i++;
+                    break;
+                case "--page" when IsWorld(out int page):
+                    options = options with { Page = page };
+                    i++;
+                    break;
+                case "--remind":
+                    options = options with { Reminds = true };
                     break;
                 case "--open" when i + 1 < args.Length:
                     options = options with { Screen = args[++i] };
@@ -56,5 +66,11 @@ static class CommandLine
                     return null;
             }
         return options;
+
+        bool IsWorld(out int world)
+        {
+            world = 0;
+            return i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out world) && world is >= 1 and <= WorldNumbers.Last;
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Threading;
 using Raylib_cs;
 
 namespace Fivelane.Engine;
@@ -8,12 +9,12 @@ namespace Fivelane.Engine;
 /// </summary>
 public sealed class Window : IDisposable
 {
-    const int FramesBetweenCalls = 60;
+    const int MillisecondsHidden = 100;
 
     readonly WindowPlace place = new();
     readonly WindowInput input;
     readonly FramePacer pacer = new();
-    int verticalSync = 1, frames;
+    int verticalSync = 1;
 
     Window()
     {
@@ -38,7 +39,7 @@ public sealed class Window : IDisposable
         }
         SystemMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint;
+        var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow; // a minimised window would sleep in the library and hear nobody call
         Raylib.SetConfigFlags(flags | ConfigFlags.HiddenWindow); // until it has its size, which depends on the monitor
         Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (!Raylib.IsWindowReady())
@@ -72,9 +73,21 @@ public sealed class Window : IDisposable
     internal void Step()
     {
         ReadAll();
+        if (IsCalled?.Invoke() == true) ComeToFront();
+        if (Raylib.IsWindowMinimized()) // nobody sees a frame then, but what comes from outside wants its answer
+        {
+            MainThread.RunQueued();
+            Thread.Sleep(MillisecondsHidden);
+            return;
+        }
         FrameLoop.Step();
-        if (++frames % FramesBetweenCalls == 0 && IsCalled?.Invoke() == true) Raylib.SetWindowFocused();
         pacer.Wait(input.Read);
+    }
+
+    static void ComeToFront()
+    {
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
     }
 
     /// <summary>Runs one frame of a given length, for whoever moves the time by hand.</summary>

@@ -1,54 +1,79 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+using System.Threading;
+
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Held while a game runs: two that write into one folder would erase each other's progress. It goes with the process, however that ends.
+/// Held while a game runs: two that write into one folder would erase each other's progress. It goes with the process, however that ends. Whoever
+/// starts the game once more tells the first one what he wants.
 /// </summary>
 public sealed class StorageLock : IDisposable
 {
-    readonly string call;
+    const int MillisecondsBetween = 50;
+
+    /// <summary>A game that is just closing still has the folder; whoever starts it anew at that moment wants it again.</summary>
+    static readonly TimeSpan closing = TimeSpan.FromSeconds(3);
+
     readonly FileStream? held;
+    Doorbell? bell;
 
-    StorageLock(string folder, FileStream? held) => (call, this.held) = (Path.Combine(folder, "call"), held);
+    StorageLock(FileStream? held) => this.held = held;
 
-    /// <summary>Null when another game has the folder; that one is called to the front. A folder that can't be written to needs no lock.</summary>
-    public static StorageLock? Take(string folder)
+    /// <summary>Null when another game has the folder; that one hears the wish and comes to the front. A folder that can't be written to needs no lock.</summary>
+    public static StorageLock? Take(string folder, string wish = "")
     {
-        string file = Path.Combine(folder, "running");
+        for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(MillisecondsBetween))
+        {
+            if (TakeOnce(folder) is { } taken)
+            {
+                if (taken.held is not null) taken.bell = new Doorbell(KeyOf(folder));
+                return taken;
+            }
+            if (Doorbell.Ring(KeyOf(folder), wish) || clock.Elapsed > closing) return null;
+        }
+    }
+
+    /// <summary>A game has the folder now.</summary>
+    public static bool IsTaken(string folder)
+    {
+        if (!File.Exists(FileIn(folder))) return false;
+        using var free = TakeOnce(folder);
+        return free is null;
+    }
+
+    /// <summary>A short name for a folder, by which systems tell one player's things from another's.</summary>
+    public static string KeyOf(string folder) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..12];
+
+    /// <summary>What somebody wants who started the game once more, one at a time; null when nobody does.</summary>
+    public string? NextWish() => bell?.Next();
+
+    public void Dispose()
+    {
+        bell?.Dispose();
+        held?.Dispose();
+    }
+
+    static StorageLock? TakeOnce(string folder)
+    {
+        string file = FileIn(folder);
         try
         {
             Directory.CreateDirectory(folder);
-            return new(folder, new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            return new(new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
         catch (IOException) when (File.Exists(file)) { return TakeToRead(folder, file); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(folder, null); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(null); }
     }
 
     /// <summary>The file stays behind after every game. On a disk that takes no writes it opens for reading, unless a game really holds it.</summary>
     static StorageLock? TakeToRead(string folder, string file)
     {
-        try { return new(folder, new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None)); }
-        catch (UnauthorizedAccessException) { return new(folder, null); }
-        catch (IOException)
-        {
-            new StorageLock(folder, null).Call();
-            return null;
-        }
+        try { return new(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None)); }
+        catch (UnauthorizedAccessException) { return new(null); }
+        catch (IOException) { return null; }
     }
 
-    /// <summary>Somebody started the game once more since the last question.</summary>
-    public bool WasCalled()
-    {
-        if (held is null || !File.Exists(call)) return false;
-        try { File.Delete(call); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
-        return true;
-    }
-
-    public void Dispose() => held?.Dispose();
-
-    void Call()
-    {
-        try { File.WriteAllText(call, ""); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Warning(e.Message); }
-    }
+    static string FileIn(string folder) => Path.Combine(folder, "running");
 }

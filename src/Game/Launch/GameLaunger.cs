@@ -12,6 +12,7 @@ public sealed class GameLaunger : Component
     public Constants? constants;
     public UiRoot? m_root;
     public ViewPool? m_viewPool;
+    public LocalNotification? notification;
     public bool m_debugEnable;
     public string m_appVersion = "1.0.1";
     public string versionData = ServerUrls.GameVersion;

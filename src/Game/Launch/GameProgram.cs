@@ -6,6 +6,12 @@ public sealed record GameOptions
     /// <summary>World to play at once, 1 to 53; the menu opens without one.</summary>
     public int? World { get; init; }
 
+    /// <summary>World whose page the menu opens with, as a clicked reminder wants it.</summary>
+    public int? Page { get; init; }
+
+    /// <summary>Only shows what the player is to be reminded of.</summary>
+    public bool Reminds { get; init; }
+
     /// <summary>A screen to open over the menu, or over the start of the world asked for, for whoever works on it.</summary>
     public string? Screen { get; init; }
 
@@ -38,6 +44,7 @@ public static class GameProgram
         UserServerClient.ServerAddress = ServerUrls.Redeem = options.Server;
         if (options.Server.Length > 0) ServerUrls.Publisher = $"{options.Server}/{ServerUrls.DataPath}";
         if (options.Server.Length > 0) UseSettingsIn(options.Server + SettingsPath);
+        ReminderJump.ClickedLevel = options.Page ?? -1;
         GameManager.AskedScreen = options.World is null ? null : options.Screen;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         AssetFormat.All.Add(WorldTracks.Downloaded);

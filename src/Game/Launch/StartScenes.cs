@@ -23,8 +23,10 @@ static class StartScenes
         var constants = launcher.AddComponent<Constants>();
         var root = UiRoot.Create(launcher);
         var pool = new SceneObject("ViewPool", launcher).AddComponent<ViewPool>();
-        var launger = launcher.AddComponent<GameLaunger>(l => (l.constants, l.m_root, l.m_viewPool, l.m_debugEnable) = (constants, root, pool,
-            GameProgram.Options.Log));
+        var notification = launcher.AddComponent<LocalNotification>();
+        new SceneObject(nameof(NotificationScript)).AddComponent<NotificationScript>();
+        var launger = launcher.AddComponent<GameLaunger>(l => (l.constants, l.m_root, l.m_viewPool, l.m_debugEnable, l.notification) =
+            (constants, root, pool, GameProgram.Options.Log, notification));
         launcher.AddComponent<XMLParsing>(x => (x.constants, x.gameLaunger) = (constants, launger));
         launcher.AddComponent<Persistant>();
         launcher.AddComponent<Advertisements>();

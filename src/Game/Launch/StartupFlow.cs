@@ -117,7 +117,10 @@ public sealed class StartupFlow : ILoadingFlow
             PrefsStore.SetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME, SteadyClock.Now);
         EnterMenu();
         MenuController.Current?.StartTask(TidyUp());
-        ShowOffers();
+        if (GameProgram.Options.Page is null) ShowOffers(); // else the player is on his way to a world
+        if (WorldToFetch is { } world) GameTools.RequestWorldEntry(world);
+        WorldToFetch = null;
+        if (GameProgram.Options is { World: null, Screen: { } asked }) Singleton<ViewManager>.Instance.Open(asked);
     }
 
     void EnterMenu()
@@ -152,9 +155,6 @@ public sealed class StartupFlow : ILoadingFlow
         }
         if (RecommendLevelDataModule.ShouldShowAtStart())
             Singleton<ViewManager>.Instance.Open(ViewNames.RecommendLevelViewModule);
-        if (WorldToFetch is { } world) GameTools.RequestWorldEntry(world);
-        WorldToFetch = null;
-        if (GameProgram.Options is { World: null, Screen: { } asked }) Singleton<ViewManager>.Instance.Open(asked);
     }
 
     /// <summary>

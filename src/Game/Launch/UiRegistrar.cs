@@ -102,6 +102,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new VideoView(),
         () => new WorldAdvertView(),
         () => new PurchaseView(),
+        () => new ReminderView(),
         () => new ConsentView(),
         () => new DebugView(),
     ];

@@ -138,9 +138,9 @@ public sealed class PrefsTests : IDisposable
     {
         using (var first = StorageLock.Take(folder.Path)!)
         {
-            Assert.False(first.WasCalled());
-            Assert.Null(StorageLock.Take(folder.Path));
-            Assert.Equal((true, false), (first.WasCalled(), first.WasCalled()));
+            Assert.Null(first.NextWish());
+            Assert.Null(StorageLock.Take(folder.Path, "7"));
+            Assert.Equal(("7", null), (first.NextWish(), first.NextWish()));
         }
         using var next = StorageLock.Take(folder.Path);
         Assert.NotNull(next);

@@ -76,6 +76,7 @@ public static class ViewNames
     public const string VideoViewModule = nameof(VideoViewModule);
     public const string WorldAdvertViewModule = nameof(WorldAdvertViewModule);
     public const string PurchaseViewModule = nameof(PurchaseViewModule);
+    public const string ReminderViewModule = nameof(ReminderViewModule);
     public const string GDPRPopUp = nameof(GDPRPopUp);
     public const string DebugView = nameof(DebugView);
 }

@@ -11,6 +11,7 @@ static class MenuBackKey
         (ViewNames.VideoViewModule, null),
         (ViewNames.WorldAdvertViewModule, null),
         (ViewNames.PurchaseViewModule, () => Views.GetView<IBackKeyScreen>(ViewNames.PurchaseViewModule)?.OnBackKey()),
+        (ViewNames.ReminderViewModule, null),
         (ViewNames.GDPRPopUp, Ignore), // it wants an answer
         (ViewNames.DebugView, null),
         (ViewNames.DialogYesViewModule, () => Views.GetView<IBackKeyScreen>(ViewNames.DialogYesViewModule)?.OnBackKey()),

@@ -97,6 +97,7 @@ public sealed class MenuController : Component, IEventHandler
         views.Close(ViewNames.LoadingViewModule);
         views.Open(ViewNames.LoginViewModule);
         if (MaterialManager.m_materialManager.IsReadCmr) Downloads.Present.LoadThumbnails();
+        ReminderJump.FollowClicked();
     }
 
     void UpdateMenu()

@@ -7,6 +7,9 @@ public static class GameTools
 {
     const int ExperienceLevel = 49;
 
+    /// <summary>Marks worlds that the list leads to.</summary>
+    const int ListMode = 2;
+
     static ViewManager Views => Singleton<ViewManager>.Instance;
     static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
@@ -150,10 +153,11 @@ public static class GameTools
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);
     }
 
-    /// <summary>Shows the page of a level.</summary>
+    /// <summary>Shows the page of a level. Some worlds have one only where the list leads.</summary>
     public static void FocusWorldMapOnLevel(int level)
     {
-        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        bool isListed = Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { homeTab: ListMode };
+        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, isListed ? SelectType.ListIn : SelectType.DefaultIn);
         int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.GetNodeIndex(level) ?? 0;
         EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
     }

@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Fivelane.Game;
+
+/// <summary>Hears what a player wants who starts the game while it runs. Nothing else is done for him than to show a page of the menu.</summary>
+public static class SecondStart
+{
+    /// <summary>The window comes to the front, whatever was said.</summary>
+    /// <param name="wish">a world's number, or empty</param>
+    public static bool Hear(string wish)
+    {
+        if (int.TryParse(wish, NumberStyles.None, CultureInfo.InvariantCulture, out int world) && world is >= 1 and <= WorldNumbers.Last) Lead(world);
+        return true;
+    }
+
+    /// <summary>Out of a run only once that is over: whoever plays loses nothing by a click elsewhere.</summary>
+    static void Lead(int world)
+    {
+        if (GameTools.IsInMenu && MenuController.Current!.gameType == GameType.Ready) ReminderJump.Show(world);
+        else QuietMoments.Tell(() => GameTools.GoToPage(world));
+    }
+}
