@@ -46,7 +46,8 @@ static class CommandLine
                 case "--data" when i + 1 < args.Length:
                     App.StorageRoot = Path.GetFullPath(args[++i]);
                     break;
-                case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var server) && server.Scheme.StartsWith("http"):
+                case "--server" when i + 1 < args.Length && Uri.TryCreate(args[i + 1], UriKind.Absolute, out var server)
+                    && server.Scheme.StartsWith("http"):
                     options = options with { Server = args[++i].TrimEnd('/') };
                     break;
                 case "--package" when i + 1 < args.Length && Directory.Exists(args[i + 1]):
@@ -70,7 +71,8 @@ static class CommandLine
         bool IsWorld(out int world)
         {
             world = 0;
-            return i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out world) && world is >= 1 and <= WorldNumbers.Last;
+            return i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out world)
+                && world is >= 1 and <= WorldNumbers.Last;
         }
     }
 }

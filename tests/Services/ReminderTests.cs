@@ -14,7 +14,9 @@ public class ReminderTests
         ReminderPermission.Service = new ReminderList(canWake);
         game.Open();
         game.RunUntil(static () => Views.IsOpen(ViewNames.LoginViewModule));
-        foreach (string greeting in (string[])[ViewNames.LocalPlumageViewModule, ViewNames.ClimbingTowerViewModule, ViewNames.RecommendLevelViewModule]) Views.Close(greeting);
+        foreach (string greeting in (string[])[ViewNames.LocalPlumageViewModule, ViewNames.ClimbingTowerViewModule,
+            ViewNames.RecommendLevelViewModule])
+            Views.Close(greeting);
         EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
         game.Run(4);
     }
@@ -99,7 +101,8 @@ public class ReminderTests
         var name = task.Name.Namespace;
         Assert.Equal(program, task.Descendants(name + "Command").Single().Value);
         Assert.Equal("2030-01-31T23:59:30Z", task.Descendants(name + "StartBoundary").Single().Value);
-        Assert.Equal("\"--remind\" \"--data\" " + (folder.EndsWith('\\') ? $"\"{folder}\\\"" : $"\"{folder}\""), task.Descendants(name + "Arguments").Single().Value);
+        Assert.Equal("\"--remind\" \"--data\" " + (folder.EndsWith('\\') ? $"\"{folder}\\\"" : $"\"{folder}\""),
+            task.Descendants(name + "Arguments").Single().Value);
 
         if (OperatingSystem.IsWindows()) return;
         // The shell itself reads the order back.
@@ -115,7 +118,8 @@ public class ReminderTests
         var call = new WakeCall("/nowhere", folder.Path);
         var reminders = new SystemReminders(folder.Path, new Waker());
         var notice = new Notice();
-        foreach (int days in (int[])[-3, -1, 2]) reminders.SendCustomNotification(new Reminder(days, TimeSpan.FromDays(days), "title", $"{days} \"days\"", 7));
+        foreach (int days in (int[])[-3, -1, 2])
+            reminders.SendCustomNotification(new Reminder(days, TimeSpan.FromDays(days), "title", $"{days} \"days\"", 7));
         reminders.Finish();
         Assert.Equal(3, Waker.Last.Count);
         using (StorageLock.Take(folder.Path)) await ReminderCall.Run(call, notice);

@@ -39,7 +39,8 @@ public sealed class Window : IDisposable
         }
         SystemMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow; // a minimised window would sleep in the library and hear nobody call
+        // A minimised window would sleep in the library and hear nobody call
+        var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
         Raylib.SetConfigFlags(flags | ConfigFlags.HiddenWindow); // until it has its size, which depends on the monitor
         Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (!Raylib.IsWindowReady())

@@ -8,8 +8,8 @@ using System.Threading.Tasks;
 namespace Fivelane.Engine;
 
 /// <summary>
-/// A pipe through which one start of the game tells another what the player wants. Only he himself can speak through it. Who runs first is not decided
-/// here: a pipe can be left over, or somebody else's.
+/// A pipe through which one start of the game tells another what the player wants. Only he himself can speak through it. Who runs first is not
+/// decided here: a pipe can be left over, or somebody else's.
 /// </summary>
 sealed class Doorbell : IDisposable
 {
@@ -39,8 +39,8 @@ sealed class Doorbell : IDisposable
     /// <summary>Linux keeps a pipe of a plain name where another user could take the name first. The folder named here belongs to one user.</summary>
     static string NameOf(string key)
     {
-        string plain = "fivelane-" + key;
-        return OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } own ? Path.Combine(own, plain) : plain;
+        string plain = "fivelane-" + key, own = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
+        return OperatingSystem.IsLinux() ? Path.Combine(own, plain) : plain;
     }
 
     static bool Say(string name, string wish)
@@ -52,7 +52,8 @@ sealed class Doorbell : IDisposable
             using var heard = new BinaryReader(pipe);
             using var said = new BinaryWriter(pipe);
             int first = heard.ReadInt32();
-            if (OperatingSystem.IsWindows()) AllowSetForegroundWindow(first); // only the program that the player has just started may pass this right on
+            // only the program that the player has just started may pass this right on
+            if (OperatingSystem.IsWindows()) AllowSetForegroundWindow(first);
             said.Write(wish);
             return heard.ReadBoolean();
         }
@@ -81,7 +82,8 @@ sealed class Doorbell : IDisposable
     }
 
     NamedPipeServerStream Open() =>
-        new(name, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+        new(name, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte,
+            PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
 
     void Hear(NamedPipeServerStream caller)
     {

@@ -21,7 +21,9 @@ public sealed class StorageLock : IDisposable
 
     StorageLock(FileStream? held) => this.held = held;
 
-    /// <summary>Null when another game has the folder; that one hears the wish and comes to the front. A folder that can't be written to needs no lock.</summary>
+    /// <summary>
+    /// Null when another game has the folder; that one hears the wish and comes to the front. A folder that can't be written to needs no lock.
+    /// </summary>
     public static StorageLock? Take(string folder, string wish = "")
     {
         for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(MillisecondsBetween))

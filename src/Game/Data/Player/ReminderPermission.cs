@@ -20,7 +20,8 @@ public static class ReminderPermission
     /// <summary>Asks at the next quiet moment, in all at most twice.</summary>
     public static void Request()
     {
-        if (Service.CanWake && Requests < MostRequests && Modules.Get<UserStatsDataModule>().GetLoginTimes() >= FirstStartToAsk) QuietMoments.Tell(Ask);
+        if (Service.CanWake && Requests < MostRequests && Modules.Get<UserStatsDataModule>().GetLoginTimes() >= FirstStartToAsk)
+            QuietMoments.Tell(Ask);
     }
 
     public static void Set(bool isGranted)

@@ -39,8 +39,10 @@ public sealed class AtJobs(WakeCall call) : IWaker
     {
         get
         {
-            var known = surroundings.Select(static name => (Name: name, Value: Environment.GetEnvironmentVariable(name))).Where(static v => v.Value is { Length: > 0 });
-            return $"{string.Concat(known.Select(static v => $"{v.Name}={Quote(v.Value!)} "))}{string.Join(' ', ((string[])[call.Program, .. call.Arguments]).Select(Quote))}\n";
+            string known = "";
+            foreach (string name in surroundings)
+                if (Environment.GetEnvironmentVariable(name) is { Length: > 0 } value) known += $"{name}={Quote(value)} ";
+            return $"{known}{call.Line(Quote)}\n";
         }
     }
 

@@ -18,19 +18,25 @@ public sealed class DesktopNotice(string picture) : INotice
 
     public async Task<NoticeClick?> Show(PlannedReminder reminder, Action shown)
     {
-        if (await FindDesktop().ConfigureAwait(false) is not { } desktop || DBusAddress.Session is not { } address) return null; // the next reminder takes this one along
+        // the next reminder takes this one along
+        if (await FindDesktop().ConfigureAwait(false) is not { } desktop || DBusAddress.Session is not { } address) return null;
         using var bus = new DBusConnection(address);
         var clicked = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         uint id = 0;
         try
         {
             await bus.ConnectAsync().ConfigureAwait(false);
-            await Watch(bus, "ActivationToken", (n, token) => { if (n == id) desktop["XDG_ACTIVATION_TOKEN"] = desktop["DESKTOP_STARTUP_ID"] = token; }).ConfigureAwait(false); // lets the new window come to the front
+            // lets the new window come to the front
+            await Watch(bus, "ActivationToken",
+                (n, token) => { if (n == id) desktop["XDG_ACTIVATION_TOKEN"] = desktop["DESKTOP_STARTUP_ID"] = token; }).ConfigureAwait(false);
             await Watch(bus, "ActionInvoked", (n, _) => { if (n == id) clicked.TrySetResult(true); }).ConfigureAwait(false);
             await Watch(bus, "NotificationClosed", (n, _) => { if (n == id) clicked.TrySetResult(false); }).ConfigureAwait(false);
             for (int attempt = 1; id == 0; attempt++)
-                try { id = await bus.CallMethodAsync(Message(bus, reminder), static (Message m, object? _) => m.GetBodyReader().ReadUInt32(), null).ConfigureAwait(false); }
-                catch (DBusErrorReplyException) when (attempt < Attempts) { await Task.Delay(betweenAttempts).ConfigureAwait(false); } // the desktop is still on its way
+                try { id = await Send(bus, reminder).ConfigureAwait(false); }
+                catch (DBusErrorReplyException) when (attempt < Attempts)
+                {
+                    await Task.Delay(betweenAttempts).ConfigureAwait(false); // the desktop is still on its way
+                }
         }
         catch (Exception e) when (e is DBusConnectFailedException or DBusErrorReplyException)
         {
@@ -43,8 +49,8 @@ public sealed class DesktopNotice(string picture) : INotice
     }
 
     /// <summary>
-    /// A job that was missed starts at the login, before the desktop is there. To call the notification service then would start it without a display,
-    /// and it would answer nobody for two minutes. Jobs of systemd don't know the display; its user manager learns it from the desktop.
+    /// A job that was missed starts at the login, before the desktop is there. To call the notification service then would start it without a
+    /// display, and it would answer nobody for two minutes. Jobs of systemd don't know the display; its user manager learns it from the desktop.
     /// </summary>
     static async Task<Dictionary<string, string>?> FindDesktop()
     {
@@ -60,7 +66,8 @@ public sealed class DesktopNotice(string picture) : INotice
     }
 
     static Dictionary<string, string> Known(IEnumerable<string> lines) =>
-        lines.Select(static l => l.Split('=', 2)).Where(static l => l is [var name, { Length: > 0 }] && surroundings.Contains(name)).ToDictionary(static l => l[0], static l => l[1]);
+        lines.Select(static l => l.Split('=', 2)).Where(static l => l is [var name, { Length: > 0 }] && surroundings.Contains(name))
+            .ToDictionary(static l => l[0], static l => l[1]);
 
     static async Task Watch(DBusConnection bus, string signal, Action<uint, string> then) =>
         await bus.WatchSignalAsync(Service, Path, Service, signal, static (Message m, object? _) =>
@@ -68,6 +75,10 @@ public sealed class DesktopNotice(string picture) : INotice
             var words = m.GetBodyReader();
             return (words.ReadUInt32(), m.SignatureAsString == "us" ? words.ReadString() : "");
         }, (Notification<(uint Id, string Text)> n) => { if (n.HasValue) then(n.Value.Id, n.Value.Text); }, ObserverFlags.None).ConfigureAwait(false);
+
+    /// <summary>Answers the notification's number.</summary>
+    Task<uint> Send(DBusConnection bus, PlannedReminder reminder) =>
+        bus.CallMethodAsync(Message(bus, reminder), static (Message m, object? _) => m.GetBodyReader().ReadUInt32(), null);
 
     MessageBuffer Message(DBusConnection bus, PlannedReminder reminder)
     {

@@ -2,7 +2,10 @@ using System.Security;
 
 namespace Fivelane.Game;
 
-/// <summary>An agent of macOS. It would come again every year, and what it misses while the machine is off is lost; the plan settles both, since the agent also runs at each login.</summary>
+/// <summary>
+/// An agent of macOS. It would come again every year, and what it misses while the machine is off is lost; the plan settles both, since the agent
+/// also runs at each login.
+/// </summary>
 public sealed class LaunchAgent(WakeCall call) : IWaker
 {
     readonly string label = $"{App.PackageId}.{call.Name}";
@@ -24,14 +27,14 @@ public sealed class LaunchAgent(WakeCall call) : IWaker
         <?xml version="1.0" encoding="UTF-8"?>
         <plist version="1.0"><dict>
           <key>Label</key><string>{Escape(label)}</string>
-          <key>ProgramArguments</key><array>{string.Concat(((string[])[call.Program, .. call.Arguments]).Select(static a => $"<string>{Escape(a)}</string>"))}</array>
+          <key>ProgramArguments</key><array>{call.Line(static a => $"<string>{Escape(a)}</string>")}</array>
           <key>StartCalendarInterval</key><array>{string.Concat(times.Select(static t => Interval(t.ToLocalTime())))}</array>
           <key>RunAtLoad</key><true/>
         </dict></plist>
         """;
 
-    static string Interval(DateTime t) =>
-        $"<dict><key>Month</key><integer>{t.Month}</integer><key>Day</key><integer>{t.Day}</integer><key>Hour</key><integer>{t.Hour}</integer><key>Minute</key><integer>{t.Minute}</integer></dict>";
+    static string Interval(DateTime t) => $"<dict>{Key("Month", t.Month)}{Key("Day", t.Day)}{Key("Hour", t.Hour)}{Key("Minute", t.Minute)}</dict>";
+    static string Key(string name, int value) => $"<key>{name}</key><integer>{value}</integer>";
 
     static string Escape(string text) => SecurityElement.Escape(text);
 }

@@ -1,6 +1,8 @@
 namespace Fivelane.Game;
 
-/// <summary>Notifications by number, for systems that know them so. The others, and all desktops, are served by <see cref="LocalNotification"/>.</summary>
+/// <summary>
+/// Notifications by number, for systems that know them so. The others, and all desktops, are served by <see cref="LocalNotification"/>.
+/// </summary>
 public sealed class NotificationScript : Component
 {
     /// <summary>The first; it outlives all scenes, and any other removes itself.</summary>

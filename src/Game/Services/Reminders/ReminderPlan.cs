@@ -49,10 +49,12 @@ public sealed class PlannedReminder
     public string due = "", title = "", message = "";
 
     /// <summary>Universal. What can't be read is never due.</summary>
-    internal DateTime Due => DateTime.TryParse(due, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? time : DateTime.MaxValue;
+    internal DateTime Due =>
+        DateTime.TryParse(due, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? time : DateTime.MaxValue;
 
     internal static PlannedReminder From(Reminder reminder, DateTime now) => new()
     {
-        id = reminder.Id, due = (now + reminder.Delay).ToString("s", CultureInfo.InvariantCulture) + "Z", title = reminder.Title, message = reminder.Message, world = reminder.World,
+        id = reminder.Id, due = (now + reminder.Delay).ToString("s", CultureInfo.InvariantCulture) + "Z", title = reminder.Title,
+            message = reminder.Message, world = reminder.World,
     };
 }

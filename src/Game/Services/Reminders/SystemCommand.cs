@@ -16,13 +16,16 @@ static class SystemCommand
     {
         try
         {
-            var start = new ProcessStartInfo(program, arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, CreateNoWindow = true };
+            var start = new ProcessStartInfo(program, arguments) { RedirectStandardInput = true, RedirectStandardOutput = true,
+                RedirectStandardError = true, CreateNoWindow = true };
             using var running = Process.Start(start)!;
             running.StandardInput.Write(input);
             running.StandardInput.Close();
-            Task<string> said = running.StandardOutput.ReadToEndAsync(), complained = running.StandardError.ReadToEndAsync(); // some answer only there
+            // some answer only there
+            Task<string> said = running.StandardOutput.ReadToEndAsync(), complained = running.StandardError.ReadToEndAsync();
             if (!running.WaitForExit(longest ?? usual) || running.ExitCode != 0) return "";
-            return Task.WaitAll([said, complained], LastWordsMilliseconds) ? said.Result + complained.Result : ""; // a service that it started may hold them open
+            // a service that it started may hold them open
+            return Task.WaitAll([said, complained], LastWordsMilliseconds) ? said.Result + complained.Result : "";
         }
         catch (Exception e) when (e is Win32Exception or IOException) { return ""; }
     }

@@ -2,7 +2,9 @@ using System.Threading.Tasks;
 
 namespace Fivelane.Game;
 
-/// <summary>Reminders by way of the system's own scheduler, which wakes the game for them. There is no service that would have to run meanwhile.</summary>
+/// <summary>
+/// Reminders by way of the system's own scheduler, which wakes the game for them. There is no service that would have to run meanwhile.
+/// </summary>
 /// <param name="folder">the player's data, where the plan lies</param>
 public sealed class SystemReminders(string folder, IWaker? waker) : IReminders
 {
@@ -39,7 +41,10 @@ public sealed class SystemReminders(string folder, IWaker? waker) : IReminders
         {
             if (change != changes) return; // there is newer already
             try { waker?.Wake(times); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { MainThread.Post(() => EngineLog.Warning($"The system can't remind the player: {e.Message}")); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                MainThread.Post(() => EngineLog.Warning($"The system can't remind the player: {e.Message}"));
+            }
         }, TaskScheduler.Default);
     }
 }

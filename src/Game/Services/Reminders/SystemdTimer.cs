@@ -6,10 +6,12 @@ public sealed class SystemdTimer(WakeCall call) : IWaker
     readonly string timer = call.Name + ".timer", service = call.Name + ".service";
 
     /// <summary>The door through which these services are spoken to.</summary>
-    public static bool IsThere => Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } own && File.Exists(Path.Combine(own, "systemd/private"));
+    public static bool IsThere =>
+        Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } own && File.Exists(Path.Combine(own, "systemd/private"));
 
     static string Units =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "systemd/user");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "systemd/user");
 
     public void Wake(IReadOnlyList<DateTime> times)
     {
@@ -40,7 +42,7 @@ public sealed class SystemdTimer(WakeCall call) : IWaker
         [Unit]
         Description={App.ProductName} says hello
         [Service]
-        ExecStart=/bin/sh -c '[ -x "$$0" ] || exec systemctl --user disable --now {timer}; exec "$$0" "$$@"' {string.Join(' ', ((string[])[call.Program, .. call.Arguments]).Select(Quote))}
+        ExecStart=/bin/sh -c '[ -x "$$0" ] || exec systemctl --user disable --now {timer}; exec "$$0" "$$@"' {call.Line(Quote)}
         KillMode=process
 
         """;

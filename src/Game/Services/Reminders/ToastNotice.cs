@@ -23,14 +23,16 @@ public sealed class ToastNotice(WakeCall call, string picture) : INotice
     internal static string Script(PlannedReminder reminder)
     {
         string toast = $"""
-            <toast activationType="protocol" launch="{Link}:"><visual><binding template="ToastGeneric"><text>{Escape(reminder.title)}</text><text>{Escape(reminder.message)}</text></binding></visual></toast>
+            <toast activationType="protocol" launch="{Link}:"><visual><binding template="ToastGeneric">
+            <text>{Escape(reminder.title)}</text><text>{Escape(reminder.message)}</text></binding></visual></toast>
             """;
         return $"""
             $null = [Windows.UI.Notifications.ToastNotificationManager, Windows.UI.Notifications, ContentType = WindowsRuntime]
             $null = [Windows.Data.Xml.Dom.XmlDocument, Windows.Data.Xml.Dom.XmlDocument, ContentType = WindowsRuntime]
             $xml = New-Object Windows.Data.Xml.Dom.XmlDocument
             $xml.LoadXml('{toast.Replace("'", "''")}')
-            [Windows.UI.Notifications.ToastNotificationManager]::CreateToastNotifier('{App.PackageId}').Show([Windows.UI.Notifications.ToastNotification]::new($xml))
+            $toast = [Windows.UI.Notifications.ToastNotification]::new($xml)
+            [Windows.UI.Notifications.ToastNotificationManager]::CreateToastNotifier('{App.PackageId}').Show($toast)
             """;
     }
 
@@ -42,13 +44,15 @@ public sealed class ToastNotice(WakeCall call, string picture) : INotice
         {
             names.SetValue("DisplayName", App.ProductName);
             names.SetValue("IconUri", picture);
-            names.SetValue("CustomActivator", "{6B1F1D0E-5C1B-4E0B-9C55-3A2F7B0E51D7}"); // nobody answers to it; it keeps the notification in the list
+            // nobody answers to it; it keeps the notification in the list
+            names.SetValue("CustomActivator", "{6B1F1D0E-5C1B-4E0B-9C55-3A2F7B0E51D7}");
         }
         using var link = Registry.CurrentUser.CreateSubKey(Classes + Link);
         link.SetValue("", "URL:" + App.ProductName);
         link.SetValue("URL Protocol", "");
         using var command = link.CreateSubKey(@"shell\open\command");
-        command.SetValue("", WindowsLine.Of([call.Program, .. call.ArgumentsToPlay(world)])); // any web page can follow the link, and must not bring arguments along
+        // any web page can follow the link, and must not bring arguments along
+        command.SetValue("", WindowsLine.Of([call.Program, .. call.ArgumentsToPlay(world)]));
     }
 
     static string Escape(string text) => SecurityElement.Escape(text);

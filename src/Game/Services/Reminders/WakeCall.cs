@@ -11,6 +11,9 @@ public sealed record WakeCall(string Program, string Folder, string Server = "")
 
     public string[] Arguments => ["--remind", .. Lasting];
 
+    /// <summary>Program and arguments, each written as a system wants it.</summary>
+    public string Line(Func<string, string> quote) => string.Join(' ', Arguments.Prepend(Program).Select(quote));
+
     /// <summary>Opens the menu, at a world if one is named.</summary>
     public string[] ArgumentsToPlay(int world) => [.. Lasting, .. world > 0 ? (string[])["--page", $"{world}"] : []];
 

@@ -4,5 +4,6 @@ namespace Fivelane.Game;
 static class WindowsLine
 {
     /// <summary>Paths and addresses hold no quotes there; only a \ at the very end would take the quote along.</summary>
-    public static string Of(IEnumerable<string> arguments) => string.Join(' ', arguments.Select(static a => a.EndsWith('\\') ? $"\"{a}\\\"" : $"\"{a}\""));
+    public static string Of(IEnumerable<string> arguments) =>
+        string.Join(' ', arguments.Select(static a => a.EndsWith('\\') ? $"\"{a}\\\"" : $"\"{a}\""));
 }
