@@ -42,6 +42,9 @@ public sealed class Button : Component
     /// <summary>Called on every click, in the order of adding, each as often as it was added.</summary>
     public void AddClick(Action handler) => clicks.Add(handler);
 
+    /// <summary>A click does something.</summary>
+    internal bool LeadsSomewhere => clicks.Count > 0 || Operation.Length > 0;
+
     public void ClearClicks()
     {
         clicks.Clear();
