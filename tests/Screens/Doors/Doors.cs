@@ -52,7 +52,7 @@ sealed class Doors
     void Enter(string? screen)
     {
         if (screen is null || !Open.Add(screen)) return;
-        for (var type = views[screen].GetType(); type is { IsGenericType: false } && type != typeof(object); type = type.BaseType!)
+        for (var type = views[screen].GetType(); type is { IsGenericType: false } && type != typeof(object); type = type.BaseType)
             foreach (var method in type.GetMethods(All))
                 if (method.Name != nameof(IViewModule.HandleEvent)) Reach(method);
         foreach (int id in sent) Hear(id, screen);
