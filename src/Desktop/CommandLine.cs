@@ -6,7 +6,8 @@ namespace Fivelane.Desktop;
 static class CommandLine
 {
     const string Usage = """
-        fivelane [--world N] [--page N] [--open SCREEN] [--data FOLDER] [--server ADDRESS] [--log] [--debug] [--test-path]
+        fivelane [--world N] [--page N] [--open SCREEN] [--data FOLDER] [--server ADDRESS] [--log] [--debug]
+                 [--insets L,T,R,B] [--test-path]
           --world N     start in world N, 1 to 53, instead of the menu
           --page N      open the menu at world N
           --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
@@ -18,6 +19,8 @@ static class CommandLine
           --remind      show what the player is to be reminded of, if anything is due, and end; the system calls this
           --log         say what the game finds odd while it runs
           --debug       show the frame rate, and on the home page the way to the settings for testers
+          --insets L,T,R,B
+                        pixels at the left, top, right and bottom that this screen doesn't show well
           --test-path   only show a short path, to see whether this machine draws as it should
         """;
 
@@ -58,6 +61,10 @@ static class CommandLine
                     break;
                 case "--debug":
                     options = options with { Debug = true };
+                    break;
+                case "--insets" when i + 1 < args.Length && Insets.Parse(args[i + 1]) is { } insets:
+                    options = options with { Insets = insets };
+                    i++;
                     break;
                 case "--test-path":
                     options = options with { TestPath = true };

@@ -27,6 +27,7 @@ public sealed class GameServer : IAsyncDisposable
         new SettingsFeature(),
         new ShopFeature(),
         new MovesFeature(),
+        new LettersFeature(),
     ];
 
     const int LargestRequest = 16 * 1024;

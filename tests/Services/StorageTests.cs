@@ -26,7 +26,7 @@ public class StorageTests
     public void Reports_lie_in_a_file_line_by_line() => Device.Once(static game =>
     {
         game.OpenMenu();
-        Reports.Send("shop", "level=1\nand more");
+        AnalyticsHelper.LogEventTwice("shop", "level=1\nand more");
         using var file = new StreamReader(new FileStream(Path.Combine(App.DataFolder, "reports.txt"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
         Assert.EndsWith("\tshop\tlevel=1 and more\n", file.ReadToEnd().ReplaceLineEndings("\n"));
     });

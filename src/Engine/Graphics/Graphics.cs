@@ -6,6 +6,9 @@ public static class Graphics
     /// <summary>The window puts its own in place of the one that shows nothing.</summary>
     internal static IGraphicsDevice Device { get; set; } = new NullDevice();
 
+    /// <summary>The graphics card's name; empty without one.</summary>
+    public static string Card => Device.Card;
+
     /// <summary>
     /// The picture as it is drawn so far, without the bars beside it. At the end of a frame that is all the player sees.
     /// </summary>

@@ -27,8 +27,13 @@ public static class App
         }
     }
 
-    /// <summary>Free bytes where a path lies.</summary>
-    public static Func<string, long> FreeSpace { get; set; } = static path => new DriveInfo(Path.GetFullPath(path)).AvailableFreeSpace;
+    /// <summary>Free bytes where a path lies, or will lie once its folders are made.</summary>
+    public static Func<string, long> FreeSpace { get; set; } = static path =>
+    {
+        string folder = Path.GetFullPath(path);
+        while (!Path.Exists(folder) && Path.GetDirectoryName(folder) is { } above) folder = above;
+        return new DriveInfo(folder).AvailableFreeSpace;
+    };
 
     /// <summary>Stored only: frames always go on.</summary>
     public static bool RunInBackground { get; set; } = true;

@@ -10,6 +10,7 @@ static class Connections
 
     public static void Make()
     {
+        NativeUtils.Device = new DesktopDevice(GameProgram.Options.Insets);
         Advertisements.Service = new WorldMoments();
         ServerConfigs.OnRefresh = GameManager.RefreshServerParameters;
         Downloads.Present = Singleton<RepositoryUpdater>.Instance;
@@ -17,6 +18,7 @@ static class Connections
         FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
         QuietMoments.IsNow = static () => quietScreens.Any(Singleton<ViewManager>.Instance.IsInFront);
         IAPManager.successResultCallback += PurchaseView.Arrive;
+        HomePageManager.SetIcon = static (picture, isNew) => Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SetHomePageIcon(picture, isNew);
         UserServerClient.HasLeft += static () => QuietMoments.Tell(MoveProgressView.TellWhere);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }

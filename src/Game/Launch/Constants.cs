@@ -13,5 +13,5 @@ public sealed class Constants : Component
 
     /// <summary>Data come from <see cref="dataURL"/> instead of the publisher's own server.</summary>
     public bool UseNewURI;
-    public string dataURL = "https://cdn.fivelane.invalid/";
+    public string dataURL = "";
 }

@@ -8,5 +8,5 @@ public sealed class FpsMonitorSetup
         if (host.Exists() && IsDebugBuildConfig() && host.GetComponent<FPSManager>() is null) host.AddComponent<FPSManager>();
     }
 
-    public bool IsDebugBuildConfig() => NativeUtils.Instance.Call_bool("getBuildConfig");
+    public bool IsDebugBuildConfig() => NativeUtils.Device.IsForTesters;
 }

@@ -24,6 +24,9 @@ public sealed record GameOptions
     /// <summary>Shows the frame rate, and on the home page the way to the settings for testers.</summary>
     public bool Debug { get; init; }
 
+    /// <summary>Pixels at the edges that the screen doesn't show well.</summary>
+    public Insets Insets { get; init; }
+
     /// <summary>Shows a short path without any game, to see whether the machine draws as it should.</summary>
     public bool TestPath { get; init; }
 }
@@ -45,6 +48,7 @@ public static class GameProgram
         if (options.Server.Length > 0) ServerUrls.Publisher = $"{options.Server}/{ServerUrls.DataPath}";
         if (options.Server.Length > 0) UseSettingsIn(options.Server + SettingsPath);
         ReminderJump.ClickedLevel = options.Page ?? -1;
+        if (options.Server.Length > 0) EEAChecker.ServerURL = options.Server + "/getconfig/pubvendors";
         GameManager.AskedScreen = options.World is null ? null : options.Screen;
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         AssetFormat.All.Add(WorldTracks.Downloaded);

@@ -20,6 +20,7 @@ public sealed class StartupFlow : ILoadingFlow
     LoadingPhase phase;
     bool isDone, isPhasePending;
     float loadingTimeLeft;
+    bool isPlumageOffered;
 
     /// <summary>The program was started for a world that has to be fetched first.</summary>
     public static int? WorldToFetch { get; set; }
@@ -126,10 +127,11 @@ public sealed class StartupFlow : ILoadingFlow
     void EnterMenu()
     {
         MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(CurrentWorld.Num) - 1);
-        HomePageManager.Instance.ShowHomePageIcon();
         EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
+        HomePageManager.Instance.ShowHomePageIcon();
         Singleton<NativeErrorHandler>.Instance.TellIfNothingIsSaved();
-        if (ADUtils.MustAskForConsent) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ShowConsentPopup());
+        RequestPlumageActivity();
+        ScheduleConsentPopup();
         if (isDone) return;
         while (!isDone) RunCurrentPhase();
         PostLoadingText();
@@ -174,10 +176,28 @@ public sealed class StartupFlow : ILoadingFlow
         }
     }
 
-    static IEnumerator<Wait> ShowConsentPopup()
+    /// <summary>Asks whether a newcomer is to hear of the publisher's other games, unless he has put them away.</summary>
+    void RequestPlumageActivity()
     {
-        yield return Wait.Seconds(2);
-        Singleton<ViewManager>.Instance.Open(ViewNames.GDPRPopUp);
+        isPlumageOffered = !Modules.Get<PlumageDataModule>().IsActivityHidden() && TansySDKScript.ShowPlumageActivity(Modules.Get<UserStatsDataModule>().GetLoginTimes());
+        Log.Message($"Plumage activity: {isPlumageOffered}");
     }
 
+    /// <summary>Asks how adverts may use the player's data, once it is known that he has to be asked.</summary>
+    static void ScheduleConsentPopup()
+    {
+        if (!Advertisements.UserConsentWasSet) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ConsentPopupTask());
+    }
+
+    static IEnumerator<Wait> ConsentPopupTask()
+    {
+        yield return Wait.Seconds(2);
+        yield return Wait.Until(static () => !EEAChecker.IsAsking);
+        if (ADUtils.MustAskForConsent) QuietMoments.Tell(AskForConsent);
+    }
+
+    static void AskForConsent()
+    {
+        if (ADUtils.MustAskForConsent) Singleton<ViewManager>.Instance.Open(ViewNames.GDPRPopUp);
+    }
 }

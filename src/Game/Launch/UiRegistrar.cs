@@ -103,7 +103,9 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new WorldAdvertView(),
         () => new PurchaseView(),
         () => new ReminderView(),
-        () => new ConsentView(),
+        () => new GDPRController(),
+        () => new PrivacyView(),
+        () => new LetterViewModule(),
         () => new DebugView(),
     ];
 

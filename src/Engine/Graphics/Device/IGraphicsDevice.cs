@@ -6,6 +6,9 @@ namespace Fivelane.Engine;
 /// </summary>
 interface IGraphicsDevice
 {
+    /// <summary>The graphics card; empty where none draws.</summary>
+    string Card => "";
+
     /// <summary>Starts a picture of one colour.</summary>
     void Begin(Color clear);
 

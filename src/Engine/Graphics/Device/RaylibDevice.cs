@@ -5,6 +5,8 @@ namespace Fivelane.Engine;
 /// <summary>Draws into the open window through Raylib's thin layer over OpenGL 3.3.</summary>
 sealed unsafe class RaylibDevice : IGraphicsDevice
 {
+    public string Card { get; } = CardName.Find();
+
     readonly FlatDrawer flat = new();
     readonly PictureBuffers pictures = new();
 

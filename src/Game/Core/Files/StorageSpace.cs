@@ -35,5 +35,5 @@ public static class StorageSpace
         catch (IOException e) { return FileUtil.IsDiskFull(e); }
     }
 
-    static float Free() => NativeUtils.Instance.Call_long("getPathMemory", App.StorageRoot, App.PackageId);
+    static float Free() => NativeUtils.Device.FreeBytes(App.StorageRoot);
 }

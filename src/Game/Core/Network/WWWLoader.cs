@@ -10,7 +10,7 @@ public static class WWWLoader
     static SceneObject? parent;
 
     /// <summary>Gets what lies at an address, also a "file://" one.</summary>
-    public static void Load(string url, WWWFinishedCallback finished, WWWErrorCallback? error, int id) => GetLoader(id).Load(url, finished, error);
+    public static void Load(string url, WWWFinishedCallback finished, WWWErrorCallback? error, int id, WebLimits? limits = null) => GetLoader(id).Load(url, finished, error, limits);
 
     public static void SendHeaders(string url, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback finished,
         WWWErrorCallback? error, int id) =>
@@ -40,8 +40,8 @@ public static class WWWLoader
 /// <summary>Waits for the requests of one group.</summary>
 public sealed class WWWScript : Component
 {
-    public void Load(string wwwPath, WWWFinishedCallback wwwEvent, WWWErrorCallback? error) =>
-        StartTask(Run(wwwPath, WebRequest.Get(wwwPath), wwwEvent, error));
+    public void Load(string wwwPath, WWWFinishedCallback wwwEvent, WWWErrorCallback? error, WebLimits? limits = null) =>
+        StartTask(Run(wwwPath, WebRequest.Get(wwwPath, limits: limits), wwwEvent, error));
 
     public void SendHeaders(string wwwPath, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback wwwEvent,
         WWWErrorCallback? error) =>

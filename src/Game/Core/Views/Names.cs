@@ -78,6 +78,8 @@ public static class ViewNames
     public const string PurchaseViewModule = nameof(PurchaseViewModule);
     public const string ReminderViewModule = nameof(ReminderViewModule);
     public const string GDPRPopUp = nameof(GDPRPopUp);
+    public const string PrivacyPopUp = nameof(PrivacyPopUp);
+    public const string LetterViewModule = nameof(LetterViewModule);
     public const string DebugView = nameof(DebugView);
 }
 

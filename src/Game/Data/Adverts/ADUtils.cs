@@ -25,15 +25,23 @@ public static class ADUtils
     public static void InitializeAds()
     {
         PrefsStore.SetTime(PrefsKey.KEY_LAST_INTERSTITIAL_SHOW_TIME, Time.Now);
-        Advertisements.PassConsentOn(mustAsk: isGDPR);
+        EEAChecker.Check(LearnRegion);
+        Advertisements.PassConsentOn(mustAsk: isGDPR || EEAChecker.IsAsking);
         Advertisements.Instance?.Initialize();
+    }
+
+    static void LearnRegion(bool mustAsk)
+    {
+        isGDPR = mustAsk;
+        Advertisements.PassConsentOn(mustAsk);
     }
 
     /// <summary>Depends on the kind alone, whatever the place.</summary>
     public static bool adCanShow(AD_SENCE place, AD_TYPE type) => type switch
     {
+        _ when DebugSettings.GetMediationDisabled() => false,
         AD_TYPE.TYPE_AD_VIDEO => Advertisements.Instance is { IsRewardVideoAvailable: true },
-        AD_TYPE.TYPE_AD_IMAGE => Advertisements.Instance is { IsInterstitialAvailable: true },
+        AD_TYPE.TYPE_AD_IMAGE => !DebugSettings.DisableInterstitial && Advertisements.Instance is { IsInterstitialAvailable: true },
         _ => false,
     };
 
@@ -43,6 +51,7 @@ public static class ADUtils
         if (type == AD_TYPE.TYPE_AD_IMAGE && PlayerProfiler.HavePurchasedPremium) return;
         if (place is AD_SENCE.SENCE_FREE_SHIELD or AD_SENCE.SENCE_GAME or AD_SENCE.SCENCE_RESULT_SHIED or AD_SENCE.SCENCE_RESULT_SHIED_2)
             EventCenter.Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
+        if (place == AD_SENCE.SENCE_UNLOCK) Reports.UnlockVideoAsked();
         if (type == AD_TYPE.TYPE_AD_IMAGE) Advertisements.Instance?.ShowInterstitial(() => OnInterstitialFinished(place));
         else if (adCanShow(place, type)) Advertisements.Instance!.ShowRewardedVideo(watched => RewardedVideoCallBack(place, watched));
         else

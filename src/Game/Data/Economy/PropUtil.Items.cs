@@ -52,7 +52,7 @@ public sealed partial class PropUtil
     public static int Get_YaoShi => Get(ID_KEY, 0);
     public static void Set_YaoShi(int count)
     {
-        ReportKey();
+        Reports.KeysGranted();
         Set(ID_KEY, count);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class PropUtil : Component
             case >= FirstSkin and <= LastSkin: AddBall(id); break;
             default:
                 Set(id, Get(id, 0) + amount);
-                if (id == ID_KEY) ReportKey();
+                if (id == ID_KEY) Reports.KeysGranted();
                 break;
         }
     }
@@ -66,7 +66,7 @@ public sealed partial class PropUtil : Component
     /// <summary>Makes a ball the player's own.</summary>
     public static void AddBall(int item)
     {
-        Reports.Send("driftmoor_games_checkbuy", $"scenes=1&action=10&orderid=0&remark=0&productid={item}");
+        Reports.BallGranted(item);
         Set(item, HAS_BALL);
     }
 
@@ -118,8 +118,6 @@ public sealed partial class PropUtil : Component
         PlayerProfiler.OnPremiumModePurchase();
         EventCenter.Send(LocalMessageType.CC_LIVE_PURCHASE);
     }
-
-    static void ReportKey() => Reports.Send("evt_get_key", "{\n    \"evt_type\": \"get_key\"\n}");
 
     static int Get(int id, int otherwise) => int.TryParse(Read(id), CultureInfo.InvariantCulture, out int count) ? count : otherwise;
 

@@ -5,11 +5,14 @@ namespace Fivelane.Game;
 /// <summary>A picture that the publisher would like to see on the home page for a while.</summary>
 /// <param name="Id">A new one begins its counts anew.</param>
 /// <param name="Icon">Where the picture lies on the web.</param>
+/// <param name="ShowType">how a click on it leads on, a <see cref="JumpType"/></param>
+/// <param name="JumpTo">where it leads</param>
 /// <param name="RedDot">"1" draws attention to it until it was clicked.</param>
 /// <param name="MostClicks">No limit when null, as <paramref name="MostShows"/>.</param>
 /// <param name="IsForNewPlayers">Also at the very first start.</param>
-/// <param name="Packages">Whoever has one of these programs doesn't need it.</param>
-public sealed record HomePage(string Id, string Icon, DateTime Start, DateTime Stop, string RedDot, int? MostClicks, int? MostShows, bool IsForNewPlayers, string[] Packages)
+/// <param name="Packages">Whoever has one of these programs doesn't need it; ";" stands between them.</param>
+public sealed record HomePage(string Id, int ShowType, string Icon, string JumpTo, DateTime Start, DateTime Stop, string RedDot, int? MostClicks, int? MostShows,
+    bool IsForNewPlayers, string Packages)
 {
     /// <summary>Null for a text that can't be read, or that names a folder or an address it has no business with.</summary>
     public static HomePage? Read(string text)
@@ -25,8 +28,8 @@ public sealed record HomePage(string Id, string Icon, DateTime Start, DateTime S
             string id = Text("show_id"), icon = Text("icon");
             bool isWebPicture = Uri.TryCreate(icon, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" && IsPlainName(Path.GetFileName(address.LocalPath));
             if (!IsPlainName(id) || !isWebPicture) throw new FormatException($"\"{id}\" or \"{icon}\" can't be used");
-            return new HomePage(id, icon, Hour("start_time"), Hour("stop_time"), Text("reddot_show"), Limit("icon_click"), Limit("icon_show"),
-                Text("new_show") == "1", Text("package_name").Split(';', StringSplitOptions.RemoveEmptyEntries));
+            return new HomePage(id, Limit("show_type") ?? 0, icon, Text("jump_to"), Hour("start_time"), Hour("stop_time"), Text("reddot_show"), Limit("icon_click"), Limit("icon_show"),
+                Text("new_show") == "1", Text("package_name"));
         }
         catch (FormatException e)
         {
@@ -36,7 +39,7 @@ public sealed record HomePage(string Id, string Icon, DateTime Start, DateTime S
     }
 
     /// <summary>Where the picture is kept on this device.</summary>
-    public string LocalPath => Path.Combine(App.DataFolder, "Resources", Id, "icon", Path.GetFileName(new Uri(Icon).LocalPath));
+    public string LocalPath => Path.Combine(LogPaths.ResourcesFolder, Id, "icon", Path.GetFileName(new Uri(Icon).LocalPath));
 
     static bool IsPlainName(string name) => name is not ("" or "." or "..") && name.IndexOfAny(['/', '\\', ':']) < 0;
 }

@@ -1,10 +1,13 @@
 namespace Fivelane.Game;
 
-/// <summary>Fetches the publisher's picture for the home page and decides whether it may be shown. The page has no place for it yet.</summary>
+/// <summary>Fetches the publisher's picture for the home page, decides whether it may be shown, and knows where it leads.</summary>
 public sealed class HomePageManager : Singleton<HomePageManager>
 {
     HomePage? page;
-    bool canShow;
+    bool canShow, isCounted;
+
+    /// <summary>Puts a picture on the home page; with it comes whether a red dot points to it.</summary>
+    public static Action<Texture, bool> SetIcon { get; set; } = static (_, _) => { };
 
     /// <summary>Asks the server what the publisher shows; without one, nothing.</summary>
     public void PrepareFrom(string address)
@@ -15,22 +18,43 @@ public sealed class HomePageManager : Singleton<HomePageManager>
     /// <summary>Takes over what the publisher says, and gets its picture ready. Whatever goes wrong costs only the picture.</summary>
     public void Prepare(string text)
     {
-        (page, canShow) = (HomePage.Read(text), false);
+        (page, canShow, isCounted) = (HomePage.Read(text), false, false);
         if (page is null) return;
         if (File.Exists(page.LocalPath)) CheckHomePageIcon();
         else CoroutineManager.CreateCoroutine(CoroutineManagerType.PLUMAGE_VIEWMODULE_CLOSE_TIME, Fetch(page));
     }
 
-    /// <summary>Counts a show of the picture; called whenever the menu comes up for the first time.</summary>
+    /// <summary>Called whenever the menu comes up. Only the first time in a launch counts as a show.</summary>
     public void ShowHomePageIcon()
     {
         if (page is null || !canShow || !File.Exists(page.LocalPath)) return;
-        HomePageDataModule.CurrentId = page.Id;
-        HomePageDataModule.ShowCount++;
+        if (Texture.Decode(File.ReadAllBytes(page.LocalPath), page.Id) is not { } picture)
+        {
+            Log.Message($"The picture {page.LocalPath} can't be read");
+            return;
+        }
+        if (!isCounted)
+        {
+            HomePageDataModule.CurrentId = page.Id;
+            HomePageDataModule.ShowCount++;
+            AnalyticsHelper.LogEventOne(PromoCounterKeys.HomePageShown);
+        }
+        isCounted = true;
+        SetIcon(picture, page.RedDot == "1" && HomePageDataModule.ClickCount < 1);
+    }
+
+    /// <summary>The player has clicked the picture.</summary>
+    public void Follow()
+    {
+        if (page is null) return;
+        HomePageDataModule.ClickCount++;
+        AnalyticsHelper.LogEventOne(PromoCounterKeys.HomePageFollowed);
+        TansySDKScript.JumpToStore(page.JumpTo, page.ShowType);
     }
 
     IEnumerator<Wait> Fetch(HomePage wanted)
     {
+        AnalyticsHelper.LogEventOne(PromoCounterKeys.HomePageDownloadStarted);
         var request = WebRequest.Get(wanted.Icon);
         yield return Wait.Until(() => request.IsDone);
         if (request.Error is { } error)
@@ -48,6 +72,7 @@ public sealed class HomePageManager : Singleton<HomePageManager>
             Log.Warning($"The picture {wanted.LocalPath} can't be kept: {e.Message}");
             yield break;
         }
+        AnalyticsHelper.LogEventOne(PromoCounterKeys.HomePageDownloaded);
         CheckHomePageIcon();
     }
 
@@ -55,7 +80,7 @@ public sealed class HomePageManager : Singleton<HomePageManager>
     void CheckHomePageIcon()
     {
         bool isFirstStart = Modules.Find<UserStatsDataModule>()?.GetLoginTimes() == 1;
-        if (isFirstStart && !page!.IsForNewPlayers || page!.Packages.Any(p => NativeUtils.Instance.Call_bool("isInstalled", p))) return;
+        if (DebugSettings.GetNeituiDisabled() || isFirstStart && !page!.IsForNewPlayers || TansySDKScript.IsInstalled(page!.Packages)) return;
         if (!TimeUtil.IsNowWithin(Time.Now, page.Start, page.Stop)) return;
         if (HomePageDataModule.CurrentId != page.Id) (HomePageDataModule.ShowCount, HomePageDataModule.ClickCount) = (0, 0);
         canShow = !(page.MostShows <= HomePageDataModule.ShowCount) && !(page.MostClicks <= HomePageDataModule.ClickCount);

@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 // Keeps the player's results on the server as well. On both sides a result only ever gives way to a better one.
 public static partial class UserServerClient
 {
-    const string BackupTable = "driftmoor_games_backupdata";
-
     /// <summary>What the server has confirmed in this start.</summary>
     static string confirmed = "";
 
@@ -36,28 +34,25 @@ public static partial class UserServerClient
     {
         if (ResultsIn(reply) is not { } worlds)
         {
-            if (reply.Data?["needresponse"].Text == "2") ReportBackup(true, 4, "997", "998");
-            else ReportBackup(true, 4, "0", reply.Code switch { "" => "PostDataForService--" + ServerAddress + Path,
-                Accepted => "changeUserData--json Exception", var code => "changeUserData--" + code });
+            if (reply.Data?["needresponse"].Text == "2") Reports.Backup(true, false, "997", "998");
+            else
+                Reports.Backup(true, false, "0", reply.Code switch { "" => "PostDataForService--" + ServerAddress + Path,
+                    Accepted => "changeUserData--json Exception", var code => "changeUserData--" + code });
             return false;
         }
         foreach (var world in worlds)
             if (world.IsBetter) WorldProgressStore.RestoreWorld(world.Index, world.Percent, world.Gems, world.Crowns, trackContinuity: false);
         EventCenter.Send(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER);
-        ReportBackup(true, 3, "990", "998");
+        Reports.Backup(true, true, "990", "998");
         return true;
     }
 
     static bool ReportUpload(ServerReply reply)
     {
-        if (reply.Data is not null) ReportBackup(false, 3, "0", "998");
-        else if (reply.Code.Length == 0) ReportBackup(false, 4, "0", "PostDataForService--" + ServerAddress + Path);
+        if (reply.Data is not null) Reports.Backup(false, true, "0", "998");
+        else if (reply.Code.Length == 0) Reports.Backup(false, false, "0", "PostDataForService--" + ServerAddress + Path);
         return reply.Data is not null;
     }
-
-    /// <param name="isRestore">the player waits for it</param>
-    static void ReportBackup(bool isRestore, int action, string reason, string more) =>
-        Reports.Send(BackupTable, $"scenes={(isRestore ? 2 : 1)}&action={action}&reason={reason}&reason1={more}");
 
     readonly record struct Result(int Index, int Percent, int Gems, int Crowns)
     {

@@ -43,7 +43,7 @@ public static partial class UserServerClient
 
     public static string GetDeviceId() => DeviceKey.Value;
     public static string GetVersionCode() => App.Version;
-    public static string GetMcc() => NativeUtils.Instance.Call_string("getMCC");
+    public static string GetMcc() => NativeUtils.Device.Country;
 
     /// <summary>Who asks, and for what; sent as headers.</summary>
     public static Dictionary<string, string> BuildParameters(int actionCode, string sv) => new()
@@ -69,7 +69,7 @@ public static partial class UserServerClient
     {
         Remember(reply.Data?["userid"].Text ?? "", reply.Data?["idType"].Text ?? "");
         if (UserId.Length == 0)
-            ReportBackup(isNeedResponse, 4, "0", reply.Code.Length > 0 ? "post ID failer--" + reply.Code : "post user data--" + ServerAddress + Path);
+            Reports.Backup(isNeedResponse, false, "0", reply.Code.Length > 0 ? "post ID failer--" + reply.Code : "post user data--" + ServerAddress + Path);
         state(UserId.Length > 0 ? UserServerState.GET_USER_ID_SUCCESS : UserServerState.GET_USER_ID_FAIL);
     });
 

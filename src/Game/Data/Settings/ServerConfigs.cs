@@ -14,7 +14,7 @@ public sealed class ServerConfigs : Component
     static bool refreshed;
 
     /// <summary>Folder of the list on the server, with a slash at its end. Nothing starts the download by itself.</summary>
-    public static string ServerDirectory { get; set; } = "https://fivelane.invalid/configs/";
+    public static string ServerDirectory { get; set; } = "";
 
     /// <summary>Called when there may be new values.</summary>
     public static Action OnRefresh { get; set; } = () => { };

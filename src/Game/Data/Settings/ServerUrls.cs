@@ -6,14 +6,8 @@ public static class ServerUrls
     /// <summary>The data that this version of the game can use; a server's may differ in the last number.</summary>
     public const string GameVersion = "1.80.0";
 
-    /// <summary>The publisher's own server, used unless the player or the remote settings name another.</summary>
-    public static string Publisher { get; set; } = "https://data.fivelane.invalid/" + DataPath;
-
-    /// <summary>What happens to the player's data, to be read in a browser.</summary>
-    public const string Privacy = "https://fivelane.invalid/privacy";
-
-    /// <summary>Where players write to the publisher, in a browser.</summary>
-    public const string Feedback = "https://fivelane.invalid/feedback";
+    /// <summary>The server's data, used unless the remote settings name others; empty without a server.</summary>
+    public static string Publisher { get; set; } = "";
 
     /// <summary>Takes gift codes; empty without a server.</summary>
     public static string Redeem { get; set; } = "";

@@ -19,7 +19,7 @@ public sealed partial class ArchiveReviveView
     [Click("btn_item_3")]
     void OnBuyLargePack() => OnBuyPack(packs[2]);
 
-    void OnBuyPack(string pack) => PurchaseView.Offer(pack, () => OnPackPurchased(IAPManager.Find(pack)));
+    void OnBuyPack(string pack) => PurchaseView.Offer(pack, () => OnPackPurchased(IAPManager.Find(pack)), SalePlace.RevivePacks);
 
     /// <summary>Who has hearts again wants to go on.</summary>
     void OnPackPurchased(ProductInfo pack)

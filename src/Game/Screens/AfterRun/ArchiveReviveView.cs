@@ -142,7 +142,7 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         if (Prices.TryGetValue(world, out var price)) ui.btn_dia.Sell(price.Second, (paid, tooFew) => Payments.PayLevelPrice(world, paid, tooFew), () =>
         {
             Stats.SetBuyOff(world, true);
-            Reports.Send("driftmoor_games_gemuse", $"prop=2&source={world}");
+            Reports.CheckpointsBought(world);
             ShowOffer();
             Modules.Get<BuyDiamondDataModule>().onSuccessClosed = GoOn;
             Views.Open(ViewNames.BuyDiamondSuccessViewModule);

@@ -51,7 +51,7 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
 
     /// <summary>Two weeks in which a run has free revives.</summary>
     [Click("btn_item")]
-    void OnClickBuy() => PurchaseView.Offer(Privilege, () => GoBackWith(0));
+    void OnClickBuy() => PurchaseView.Offer(Privilege, () => GoBackWith(0), SalePlace.RevivePrivilege);
 
     /// <summary>To the offer that there were too few hearts for.</summary>
     void GoBackWith(int hearts)

@@ -63,9 +63,10 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
     void Tell(string? path)
     {
         Close();
+        TansySDKScript.QXSystemSocialShareCallback(ShareScene.Result, path is not null);
         if (path is null) return;
         string folder = Path.GetDirectoryName(path)!;
-        UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.PictureSaved), folder), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.GotIt), () => Browser.ShowFolder(folder), null, showClose: false, tall: false);
+        UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.PictureSaved), folder), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.GotIt), () => NativeUtils.Device.ShowFile(path), null, showClose: false, tall: false);
     }
 
     IEnumerator<Wait> CloseLater()

@@ -70,10 +70,11 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI, LeaderboardIt
         string folder = ShareView.PictureFolder();
         ShareView.StartCapture(folder, $"Fivelane {Time.Now:yyyy-MM-dd HH.mm.ss}.png", path =>
         {
+            TansySDKScript.QXSystemSocialShareCallback(ShareScene.Leaderboard, path is not null);
             if (!IsOpen) return;
             ui.share.SetActive(true);
             if (path is not null && list?.MyEntry is { } me)
-                UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.ShareRank), me.GlobalNum), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.Ok), () => Browser.ShowFolder(folder), null, showClose: false, tall: false);
+                UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.ShareRank), me.GlobalNum), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.Ok), () => NativeUtils.Device.ShowFile(path), null, showClose: false, tall: false);
         });
     }
 }

@@ -21,7 +21,7 @@ public sealed class ResumeProgressViewModule() : View<DialogResume>(ViewNames.Re
     void OnClickFeedback()
     {
         Close();
-        Browser.Open(ServerUrls.Feedback);
+        Views.Open(ViewNames.LetterViewModule);
     }
 
     [Click("All_close")]

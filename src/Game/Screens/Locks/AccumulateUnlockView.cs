@@ -41,7 +41,7 @@ public sealed class AccumulateUnlockView() : View<AccumulateUnlockUI>(ViewNames.
         else
         {
             Play();
-            Reports.Send("driftmoor_games_unlock", $"level={World}&action=10");
+            Reports.Unlock(World, UnlockStep.OpenedByRuns);
         }
     }
 

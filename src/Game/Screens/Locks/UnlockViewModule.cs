@@ -32,7 +32,8 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         (opened, shown, isWaiting) = (Time.Real, 0, !ui.btn_video.IsReady);
         ShowClock(false);
         UpdateDelegate.Get(ui.Root).m_onUpdate = Advance;
-        Reports.Send("driftmoor_games_unlock", $"level={level}&action=1");
+        Reports.Unlock(level, UnlockStep.Shown);
+        if (isWaiting && !App.IsNetworkReachable) Reports.Unlock(level, UnlockStep.WaitsWithoutVideo);
     }
 
     void OfferForGood()
@@ -93,7 +94,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         int balls = PropUtil.Get_Ball, bonus = balls > FewBalls ? 0 : balls > 0 ? 3 + RandomSource.Ornaments.Below(3) : BallsForNone;
         if (bonus > 0 && !PlayerProfiler.HavePurchasedPremium)
         {
-            Reports.Send("driftmoor_games_unlockbonus", $"level={level}&leftballs={balls}&bonusballs={bonus}");
+            Reports.UnlockBonus(level, balls, bonus);
             PropUtil.Set_Ball(balls + bonus);
         }
         GameTools.RequestWorldEntry(level);
@@ -112,7 +113,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         PropUtil.Set_YaoShi(PropUtil.Get_YaoShi - KeyCost);
         Close();
         GameTools.EnterGame(level);
-        Reports.Send("driftmoor_games_unlock", $"level={level}&action=3");
+        Reports.Unlock(level, UnlockStep.OpenedWithKeys);
     }
 
     void OnBuySucceeded()

@@ -40,6 +40,7 @@ public sealed class HomeNavigation
         ui.btn_play.SetClick(OnClickPlay);
         ui.btn_unlock.SetClick(OnClickUnlock);
         ui.activitybutton.SetClick(OnClickActivity);
+        ui.HomePicture.SetClick(OnClickHomePicture);
         ui.DebugButton.SetClick(static () => Singleton<ViewManager>.Instance.Open(ViewNames.DebugView));
         ui.DebugButton.Object.SetActive(!DebugSettings.ReleaseMode);
         SetLevelListRedDot(IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User);
@@ -87,6 +88,21 @@ public sealed class HomeNavigation
         ui.open_tab.To = open.Ground.Transform.LocalPosition;
         ui.open_tab.ResetToStart();
         ui.open_tab.PlayForward();
+    }
+
+    /// <summary>Shows a small picture of the publisher that leads somewhere.</summary>
+    public void SetHomePageIcon(Texture picture, bool isNew)
+    {
+        ui.home_picture.Texture = picture;
+        ui.home_picture.Object.SetActive(true);
+        ui.point_home_picture.SetActive(isNew);
+        ui.HomePicture.Object.SetActive(true);
+    }
+
+    void OnClickHomePicture()
+    {
+        ui.point_home_picture.SetActive(false);
+        HomePageManager.Instance.Follow();
     }
 
     /// <summary>Two worlds by chance, and the one played last.</summary>

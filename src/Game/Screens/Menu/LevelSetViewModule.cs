@@ -102,7 +102,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     {
         Modules.Get<BuyDiamondDataModule>().onSuccessClosed = night is null ? null : () => Play(night);
         Views.Open(ViewNames.BuyDiamondSuccessViewModule);
-        Reports.Send("driftmoor_games_gemuse", $"prop=1&source={night?.levelNum ?? 0}");
+        Reports.NightBought(night?.levelNum ?? 0);
     }
 
     void RefreshRoleButton() => ui.btn_GetRole.Object.SetActive(LevelSetDataModule.AreAllUnlocked() && !PropUtil.HasBall(PropUtil.ID_NanguaBall));

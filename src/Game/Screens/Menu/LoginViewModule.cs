@@ -2,6 +2,7 @@ namespace Fivelane.Game;
 
 public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
     SceneObject m_logoForMove, Button LogeSprite, Button btn_play, Button btn_unlock, Label price_unlock, Button activitybutton, SceneObject point_activity,
+    Button HomePicture, TextureWidget home_picture, SceneObject point_home_picture,
     SceneObject RankingButton, SceneObject WorldRankingButton, Button DebugButton, LevelLogoGridItem[] LevelLogoGrid,
     Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
     Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet, Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping,
@@ -43,6 +44,9 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS, LocalMessageType.CC_REFRESH_TIME,
         LocalMessageType.CC_PROP_REFRESH,
     ];
+
+    /// <summary>See <see cref="HomeNavigation.SetHomePageIcon"/>.</summary>
+    public void SetHomePageIcon(Texture picture, bool isNew) => home?.SetHomePageIcon(picture, isNew);
 
     public int GetNodeIndex(int level) => WorldQueries.KeyOfWorld(nodes, level);
     public void FocusNextKey(float seconds) => Focus(SelectedKey + 1, true, seconds, false);

@@ -12,6 +12,8 @@ static class MenuBackKey
         (ViewNames.WorldAdvertViewModule, null),
         (ViewNames.PurchaseViewModule, () => Views.GetView<IBackKeyScreen>(ViewNames.PurchaseViewModule)?.OnBackKey()),
         (ViewNames.ReminderViewModule, null),
+        (ViewNames.PrivacyPopUp, null),
+        (ViewNames.LetterViewModule, null),
         (ViewNames.GDPRPopUp, Ignore), // it wants an answer
         (ViewNames.DebugView, null),
         (ViewNames.DialogYesViewModule, () => Views.GetView<IBackKeyScreen>(ViewNames.DialogYesViewModule)?.OnBackKey()),

@@ -21,7 +21,7 @@ public sealed class ArchivingPopView() : View<ArchivingPopUI>(ViewNames.Archivin
     }
 
     [Click("btn")]
-    void OnClickBuy() => PurchaseView.Offer(Hearts, Close);
+    void OnClickBuy() => PurchaseView.Offer(Hearts, Close, SalePlace.Checkpoint);
 
     [Click("close")]
     void OnClickClose() => Close();

@@ -5,7 +5,7 @@ public sealed record FillHealthUI(SceneObject btn_item, Label price) : Widgets;
 /// <summary>Brings keys to a climber who has too few of them to fill his hearts: for a video just as many as that takes, for money more.</summary>
 public sealed class FillHealthView() : View<FillHealthUI>(ViewNames.FillHealthViewModule)
 {
-    const string Keys = IAPManager.Product_ID_3_Keys, Purchase = "driftmoor_games_neigou";
+    const string Keys = IAPManager.Product_ID_3_Keys;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_AD_VIDEO_SUCCESS];
 
@@ -22,11 +22,7 @@ public sealed class FillHealthView() : View<FillHealthUI>(ViewNames.FillHealthVi
     }
 
     [Click("btn_item")]
-    void OnClickBuy()
-    {
-        PurchaseView.Offer(Keys, FillHearts, static () => Reports.Send(Purchase, "scenes=57&action=4&purchaseTime=0&purchasetoken=0&signature=0"));
-        Reports.Send(Purchase, "scenes=57&action=2&purchaseTime=0&purchasetoken=0&signature=0");
-    }
+    void OnClickBuy() => PurchaseView.Offer(Keys, FillHearts, SalePlace.TowerHearts);
 
     void FillHearts()
     {

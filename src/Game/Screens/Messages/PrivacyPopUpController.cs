@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>Turns between two pages: what happens to the player's data, and the terms of play.</summary>
 public sealed class PrivacyPopUpController : Component
 {
-    const string Template = "base/popup/PrivacyPopUp";
+    const string Template = "Prefab/UI/PrivacyPopUp";
 
     public SceneObject? PrivacyPolicyBg, PrivacyPolicyPanel, TOSBg, TOSPanel;
 

@@ -14,7 +14,7 @@ public sealed class PlayPackageView() : View<PlayPackageUI>(ViewNames.PlayPackag
     }
 
     [Click("btn_buy")]
-    void OnBuyButton() => PurchaseView.Offer(Day, Close);
+    void OnBuyButton() => PurchaseView.Offer(Day, Close, SalePlace.DayWithoutLimits);
 
     [Click("btn_quit")]
     void OnQuit() => Close();

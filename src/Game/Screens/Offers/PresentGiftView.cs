@@ -7,7 +7,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
 {
     const int EventWorld = 35, All = 15;
     const int DaysInHours = 3;
-    const string Fragments = IAPManager.Product_ID_COLLECTION_FRAG, Purchase = "driftmoor_games_neigou";
+    const string Fragments = IAPManager.Product_ID_COLLECTION_FRAG;
 
     static readonly string[] boxes = ["green", "blue", "red"];
 
@@ -84,9 +84,8 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     [Click("btn_purchase")]
     void OnPurchase()
     {
-        PurchaseView.Offer(Fragments, OnBought, static () => Reports.Send(Purchase, "scenes=6&action=4&purchaseTime=0&purchasetoken=0&signature=0"));
-        Reports.Send(Purchase, "entrance=0&item=0&button=2");
-        Reports.Send(Purchase, "scenes=6&action=2&purchaseTime=0&purchasetoken=0&signature=0");
+        PurchaseView.Offer(Fragments, OnBought, SalePlace.PresentGift);
+        Reports.GiftOrdered();
     }
 
     void OnBought()
@@ -96,7 +95,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         ui.gauge.To = ShareOf(Collected);
         ui.gauge.ResetToStart();
         ui.gauge.PlayForward();
-        Reports.Send(Purchase, $"entrance=11&item={Collected}&button=0");
+        Reports.GiftBought(Collected);
     }
 
     [Click("FAQ")]

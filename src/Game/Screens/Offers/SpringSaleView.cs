@@ -10,11 +10,11 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
     const int Overhang = 16;
 
     /// <summary>By the number of pieces: what is sold, what has the price without the sale, and how reports name it.</summary>
-    static readonly Dictionary<int, (string Sale, string Regular, int Kind, int Scene)> products = new()
+    static readonly Dictionary<int, (string Sale, string Regular, int Kind, SalePlace Place)> products = new()
     {
-        [40] = (IAPManager.Product_ID_ROLE_FRAG_SALE_40, IAPManager.Product_ID_ROLE_FRAG_NORMAL_40, 6, 79),
-        [80] = (IAPManager.Product_ID_ROLE_FRAG_SALE_80, IAPManager.Product_ID_ROLE_FRAG_NORMAL_80, 5, 78),
-        [120] = (IAPManager.Product_ID_ROLE_FRAG_SALE_120, IAPManager.Product_ID_ROLE_FRAG_NORMAL_120, 4, 77),
+        [40] = (IAPManager.Product_ID_ROLE_FRAG_SALE_40, IAPManager.Product_ID_ROLE_FRAG_NORMAL_40, 6, SalePlace.FewFragments),
+        [80] = (IAPManager.Product_ID_ROLE_FRAG_SALE_80, IAPManager.Product_ID_ROLE_FRAG_NORMAL_80, 5, SalePlace.SomeFragments),
+        [120] = (IAPManager.Product_ID_ROLE_FRAG_SALE_120, IAPManager.Product_ID_ROLE_FRAG_NORMAL_120, 4, SalePlace.ManyFragments),
     };
 
     int pieces = 40;
@@ -53,9 +53,9 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
     [Click("btn_purchase")]
     void OnPurchase()
     {
-        var (sale, _, kind, scene) = products[pieces];
-        PurchaseView.Offer(sale, OnBought, () => Reports.Send("driftmoor_games_neigou", $"scenes={scene}&action=4&purchaseTime=0&purchasetoken=0&signature=0"));
-        Reports.Send("driftmoor_games_rolechips", $"scenes=1&action=2&ptype={kind}");
+        var (sale, _, kind, place) = products[pieces];
+        PurchaseView.Offer(sale, OnBought, place);
+        Reports.FragmentsOrdered(kind);
     }
 
     void OnBought()

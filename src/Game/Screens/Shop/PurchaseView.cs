@@ -28,16 +28,17 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
 
     Step step;
     ProductInfo product = IAPManager.Find(IAPManager.Product_ID_8_FuHuo);
-    Action? bought, unpaid;
+    Action? bought;
+    SalePlace? place;
     float waited;
 
     static PurchaseView Instance => Views.GetView<PurchaseView>(ViewNames.PurchaseViewModule)!;
 
     /// <summary>Asks whether the player wants to pay for a product.</summary>
     /// <param name="bought">goes on once he has seen that it is his</param>
-    /// <param name="unpaid">nothing was paid, though he wanted to</param>
-    public static void Offer(string storeProductId, Action? bought = null, Action? unpaid = null) =>
-        Instance.Open(IAPManager.Find(storeProductId), Step.Ask, bought, unpaid);
+    /// <param name="place">for the reports</param>
+    public static void Offer(string storeProductId, Action? bought = null, SalePlace? place = null) =>
+        Instance.Open(IAPManager.Find(storeProductId), Step.Ask, bought, place);
 
     /// <summary>Something has arrived that was paid earlier. The player hears of it when it disturbs him least, and of several at once.</summary>
     public static void Arrive(ProductInfo product)
@@ -53,9 +54,9 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
         arrived.Clear();
     }
 
-    void Open(ProductInfo product, Step step, Action? bought, Action? unpaid)
+    void Open(ProductInfo product, Step step, Action? bought, SalePlace? place)
     {
-        (this.product, this.step, this.bought, this.unpaid) = (product, step, bought, unpaid);
+        (this.product, this.step, this.bought, this.place) = (product, step, bought, place);
         Views.Open(ViewNames.PurchaseViewModule);
     }
 
@@ -87,6 +88,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
         var wanted = product;
         IAPManager.PurchaseProduct(wanted, _ => End(wanted, Step.Thanks),
             code => End(wanted, code == IAPManager.PAY_SUCESSED_RECOVERY ? Step.Earlier : Step.Unpaid));
+        if (place is { } from) Reports.SaleStarted(from);
     }
 
     /// <summary>The player may have given up waiting.</summary>
@@ -95,7 +97,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
         bool isAwaited = IsOpen && step == Step.Wait && product == wanted;
         if (isAwaited) Show(how);
         else if (how != Step.Unpaid) Arrive(wanted);
-        if (isAwaited && how == Step.Unpaid) unpaid?.Invoke();
+        if (isAwaited && how == Step.Unpaid && place is { } from) Reports.SaleFailed(from);
     }
 
     void Wait()

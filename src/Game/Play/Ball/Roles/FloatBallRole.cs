@@ -11,7 +11,7 @@ public sealed class FloatBallRole(RoleSetUp setUp)
     bool hasGreeted;
 
     /// <summary>Testers want to see it as often as they like.</summary>
-    static bool IsEndless => DebugSettings.ShowRunPanel;
+    static bool IsEndless => DebugSettings.ChangeRole;
 
     public override bool HasPassiveFloating => charmed;
     public override bool HasPassiveShield => charmed && IsEndless;

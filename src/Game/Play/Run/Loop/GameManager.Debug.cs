@@ -15,7 +15,7 @@ public sealed partial class GameManager
 
     protected override void OnGui()
     {
-        if (!DebugSettings.ShowRunPanel) return;
+        if (!DebugSettings.ChangeRole) return;
         if (Button(0, Not_Death ? "关闭不死模式" : "打开不死模式")) Not_Death = !Not_Death;
         if (Button(1, "点击立即死亡") && IsPlaying)
         {

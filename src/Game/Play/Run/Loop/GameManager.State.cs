@@ -64,8 +64,11 @@ public sealed partial class GameManager
     public static TileCoord BallTilePosition => Ball.TilePosition;
     public static int BallRowNum => Ball.RowNum;
 
-    /// <summary>The ball can't die; the second switch belongs to the path's own rides.</summary>
-    public static bool Not_Death, Game_Not_Death;
+    /// <summary>The ball can't die, as testers want it.</summary>
+    public static bool Not_Death { get => DebugSettings.NotDeath; set => DebugSettings.NotDeath = value; }
+
+    /// <summary>The same for the length of a ride that the path gives.</summary>
+    public static bool Game_Not_Death;
     public static bool debugBallKilled;
 
     /// <summary>The ball rolls, or the run is paused while it does.</summary>

@@ -35,7 +35,7 @@ public static class DeviceQualityUtil
     /// <summary>Whether this model is listed; only then the quality is changed.</summary>
     public static bool IfInBlackList(ref DeviceQuality? quality)
     {
-        deviceModel ??= NativeUtils.Instance.Call_string("getDevice");
+        deviceModel ??= NativeUtils.DeviceName;
         blackList ??= ReadBlackList(CloudSettingKeys.DeviceBlacklist);
         if (!blackList.TryGetValue(deviceModel, out var listed)) return false;
         quality = listed;

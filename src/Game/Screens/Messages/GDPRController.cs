@@ -3,8 +3,10 @@ namespace Fivelane.Game;
 public sealed record GDPRPopUp : Widgets;
 
 /// <summary>Asks once whether adverts may use the player's data. Both answers are equally easy to give.</summary>
-public sealed class ConsentView() : View<GDPRPopUp>(ViewNames.GDPRPopUp)
+public sealed class GDPRController() : View<GDPRPopUp>(ViewNames.GDPRPopUp)
 {
+    PopupMotion popupMotion => ui.Root.GetComponent<PopupMotion>()!;
+
     [Click("yes")]
     void YesButtonPressed() => Answer(true);
 
@@ -12,11 +14,11 @@ public sealed class ConsentView() : View<GDPRPopUp>(ViewNames.GDPRPopUp)
     void NoButtonPressed() => Answer(false);
 
     [Click("privacy")]
-    void PPButtonPressed() => Browser.Open(ServerUrls.Privacy);
+    void PPButtonPressed() => Views.Open(ViewNames.PrivacyPopUp);
 
     void Answer(bool accept)
     {
         Advertisements.SetUserConsent(accept);
-        Close();
+        popupMotion.PlayHide(Close);
     }
 }

@@ -1,0 +1,45 @@
+namespace Fivelane.Game;
+
+/// <summary>The tables that reports belong to, written as whoever reads them knows them.</summary>
+public static class GameEventKeys
+{
+    public const string
+        LevelNum = "driftmoor_games_levelnum",
+        Score = "driftmoor_games_score",
+        Diamond = "driftmoor_games_diamond",
+        Complete = "driftmoor_games_complete",
+        Purchase = "driftmoor_games_neigou",
+        ChooseLevel = "driftmoor_games_chooselevel",
+        Ads = "driftmoor_games_ads",
+        ShopEnter = "driftmoor_games_shopenter",
+        ShieldOwn = "driftmoor_games_sheildown",
+        ShieldUse = "driftmoor_games_sheilduse",
+        LevelShield = "driftmoor_games_levelshield",
+        LoadSdCard = "driftmoor_games_loadsdcard",
+        Database = "driftmoor_games_database",
+        Unlock = "driftmoor_games_unlock",
+        UnlockBonus = "driftmoor_games_unlockbonus",
+        Result = "driftmoor_games_result",
+        Update = "driftmoor_games_update",
+        Restore = "driftmoor_games_restore",
+        LevelNum2 = "driftmoor_games_levelnum2",
+        PrizeLevel = "driftmoor_games_prizelevel",
+        BgmUse = "driftmoor_games_bgmuse",
+        BackupData = "driftmoor_games_backupdata",
+        ShareData = "driftmoor_games_sharedata",
+        Mailbox = "driftmoor_games_mailbox",
+        Crown = "driftmoor_games_crown",
+        LevelSource = "driftmoor_games_levelsource",
+        Pops = "driftmoor_games_pops",
+        LevelList = "driftmoor_games_levellist",
+        DayScore = "driftmoor_games_dayscore",
+        Role = "driftmoor_games_role",
+        CheckBuy = "driftmoor_games_checkbuy",
+        ResourceValue = "driftmoor_resourcevalue",
+        Activity = "driftmoor_games_activity",
+        NativeAd = "driftmoor_games_nativead",
+        RoleChips = "driftmoor_games_rolechips",
+        Activity1 = "driftmoor_games_activity1",
+        GemUse = "driftmoor_games_gemuse",
+        GemOwn = "driftmoor_games_gemown";
+}

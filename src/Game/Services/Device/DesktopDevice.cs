@@ -1,0 +1,48 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Fivelane.Game;
+
+/// <summary>Answers for a computer with a desktop: Linux, Windows or macOS.</summary>
+/// <param name="insets">as the player has set them, since a desktop tells none</param>
+public sealed class DesktopDevice(Insets insets = default) : IDevice
+{
+    static readonly Lazy<string> country = new(SystemFacts.Country), machine = new(SystemFacts.Machine);
+
+    public string Machine => machine.Value;
+    public string Card => Graphics.Card;
+    public string Country => country.Value;
+    public string UserId => DeviceKey.Value;
+    public bool IsForTesters => !DebugSettings.ReleaseMode;
+    public Insets Insets => insets;
+
+    public bool IsInstalled(string program) => Find(program) is not null;
+
+    public void OpenProgram(string program)
+    {
+        if (Find(program) is { } path) Start(new ProcessStartInfo(path));
+    }
+
+    public void OpenPage(string address) => Browser.Open(address);
+
+    public void ShowFile(string path)
+    {
+        if (OperatingSystem.IsWindows()) Start(new ProcessStartInfo("explorer.exe", $"/select,\"{path}\"")); // as one text: a list would put the quotes in the wrong place
+        else if (OperatingSystem.IsMacOS()) Start(new ProcessStartInfo("open", ["-R", path]));
+        else Browser.ShowFolder(Path.GetDirectoryName(path)!);
+    }
+
+    /// <summary>Where a program lies that can be started by its plain name.</summary>
+    static string? Find(string program)
+    {
+        if (program.Length == 0 || program != Path.GetFileName(program)) return null;
+        var folders = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator, StringSplitOptions.RemoveEmptyEntries);
+        return folders.Select(folder => Path.Combine(folder, OperatingSystem.IsWindows() ? program + ".exe" : program)).FirstOrDefault(File.Exists);
+    }
+
+    static void Start(ProcessStartInfo program)
+    {
+        try { Process.Start(program)?.Dispose(); }
+        catch (Exception e) when (e is Win32Exception or FileNotFoundException) { Log.Warning($"{program.FileName} can't be started: {e.Message}"); }
+    }
+}

@@ -1,0 +1,55 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Microsoft.Win32;
+
+namespace Fivelane.Game;
+
+/// <summary>What each system says of itself in a way of its own. The runtime can't tell, since its cultures are switched off.</summary>
+static class SystemFacts
+{
+    const string LinuxModel = "/sys/class/dmi/id/product_name";
+
+    /// <summary>Two letters, or empty.</summary>
+    public static string Country()
+    {
+        if (OperatingSystem.IsWindows()) return OfWindows();
+        if (OperatingSystem.IsMacOS()) return CountryIn(Ask("defaults", "read", "-g", "AppleLocale"));
+        return CountryIn(((string[])["LC_ALL", "LC_MONETARY", "LANG"]).Select(Environment.GetEnvironmentVariable).FirstOrDefault(static v => v is { Length: > 0 }) ?? "");
+    }
+
+    /// <summary>"AT" in "de_AT.UTF-8" and "de_AT@currency=EUR".</summary>
+    internal static string CountryIn(string locale) => locale.Split('.', '@')[0].Split('_', '-') is [_, .., { Length: 2 } country] ? country : "";
+
+    /// <summary>Often empty, above all on computers that somebody put together himself.</summary>
+    public static string Machine()
+    {
+        if (OperatingSystem.IsWindows()) return Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS", "SystemProductName", null) as string ?? "";
+        if (OperatingSystem.IsMacOS()) return Ask("sysctl", "-n", "hw.model");
+        try { return File.Exists(LinuxModel) ? File.ReadAllText(LinuxModel).Trim() : ""; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return ""; }
+    }
+
+    static string OfWindows()
+    {
+        char[] name = new char[8];
+        int length = GetUserDefaultGeoName(name, name.Length);
+        return new string(name, 0, Math.Max(0, length - 1));
+    }
+
+    /// <summary>What a program prints; empty when it is missing or fails.</summary>
+    static string Ask(string program, params string[] arguments)
+    {
+        try
+        {
+            using var asked = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            string text = asked.StandardOutput.ReadToEnd().Trim();
+            asked.WaitForExit();
+            return asked.ExitCode == 0 ? text : "";
+        }
+        catch (Win32Exception) { return ""; }
+    }
+
+    [DllImport("kernel32", CharSet = CharSet.Unicode)]
+    static extern int GetUserDefaultGeoName([Out] char[] name, int length);
+}
