@@ -9,7 +9,7 @@ public sealed class PurchaseScreenTests : IDisposable
     readonly GameServer server;
 
     public PurchaseScreenTests() =>
-        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Shop = "trial" }).GetAwaiter().GetResult();
+        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Shop = "trial", AskConsent = false }).GetAwaiter().GetResult();
 
     public void Dispose()
     {
