@@ -83,6 +83,7 @@ public sealed class GameBall : ISteered
     /// <summary>It may still lie there from the run before.</summary>
     void PutFingerDown()
     {
+        TakeGift();
         var middle = FingerAt(GameManager.PathCentre);
         while (Input.TouchCount > 0)
         {
@@ -91,6 +92,13 @@ public sealed class GameBall : ISteered
         }
         finger.Press(middle);
         frame();
+    }
+
+    /// <summary>Some runs begin with one, and no touch reaches the ball before it is taken.</summary>
+    static void TakeGift()
+    {
+        var views = Singleton<ViewManager>.Instance;
+        if (views.IsOpen(ViewNames.StartWelfareViewModule)) views.Close(ViewNames.StartWelfareViewModule);
     }
 
     public void Step(float place)
