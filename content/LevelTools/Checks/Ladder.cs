@@ -11,6 +11,12 @@ public static class Ladder
 
     static readonly int[] journey = [.. Enumerable.Range(1, LevelWorld.Count).Except(Nights)];
 
+    /// <summary>
+    /// Falls a minute in the last ghost night. Who falls goes back to a checkpoint and meets the same gates again, so that each step up weighs
+    /// more than the one before.
+    /// </summary>
+    const float HardestNight = 3;
+
     /// <summary>Every sixth world or so lets players get their breath back.</summary>
     static readonly int[] breathers = [8, 16, 22, 28, 36, 42, 48];
 
@@ -40,7 +46,7 @@ public static class Ladder
     public static float FallsOf(LevelWorld world)
     {
         int night = Nights.ToList().IndexOf(world.Number);
-        if (night >= 0) return Between(0.5f, 3.5f, night / (Nights.Count - 1f));
+        if (night >= 0) return Between(0.5f, HardestNight, night / (Nights.Count - 1f));
         if (world.Number == journey[0]) return 0.6f; // where everybody learns to steer
         return Between(1, 3.5f, Array.IndexOf(journey, world.Number) / (journey.Length - 1f)) * (breathers.Contains(world.Number) ? Breath : 1);
     }
