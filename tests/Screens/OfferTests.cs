@@ -35,6 +35,7 @@ public class OfferTests
         game.Run(1);
         game.Tap(Part(ViewNames.RoleFragCollectViewModule, "btn_unlock"));
         Assert.Equal((30, RoleKind.DefaultBall), (PropUtil.Role_Fragment, BallDataModule.WornRole));
+        game.Tap(Key.Escape); // a video would have let it roll once more
         var carousel = Views.GetViewRoot(ViewNames.RoleFragCollectViewModule)!.GetComponentsBelow<CentreOnChild>(includeInactive: false).First();
         carousel.CentreOn(Part(ViewNames.RoleFragCollectViewModule, nameof(RoleKind.Basketball)).Transform);
         game.Run(1);
@@ -42,6 +43,23 @@ public class OfferTests
         Assert.Equal((0, true, RoleKind.Basketball), (PropUtil.Role_Fragment, PropUtil.HasBall(PropUtil.ID_BASKETBALL), BallDataModule.WornRole));
         game.Run(5);
         Assert.False(Views.IsOpen(ViewNames.RedeemPresentViewModule));
+    });
+
+    [Fact]
+    public void A_hero_that_was_tried_rolls_once_more_for_a_video() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        for (int run = 0; run < 3; run++) BallDataModule.RecordTrial(RoleKind.FootBall);
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.ShoppingUI, RoleKind.FootBall));
+        Views.Open(ViewNames.RoleFragCollectViewModule);
+        game.Run(1);
+        game.Tap(Part(ViewNames.RoleFragCollectViewModule, "btn_unlock"));
+        game.Run(0.5);
+        game.Tap(Part(ViewNames.DialogViewModule, "yesButton"));
+        game.Run(8);
+        Assert.Equal((RoleKind.FootBall, 1), (BallDataModule.WornRole, BallDataModule.TrialsLeft(RoleKind.FootBall)));
+        BallDataModule.RecordTrial(RoleKind.FootBall);
+        Assert.Equal((RoleKind.DefaultBall, RoleOwnership.NOT_TEST_MERGE), (BallDataModule.WornRole, BallDataModule.GetOwnership(RoleKind.FootBall)));
     });
 
     [Theory]

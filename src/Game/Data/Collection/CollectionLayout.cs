@@ -8,6 +8,8 @@ public sealed class CollectData
 
     /// <summary>Taken, now or in an earlier run.</summary>
     public bool mIsEat;
+
+    public override string ToString() => $"{GetType()}CollectData{{ m_position={m_position},m_rowNumber={mRowNumber},m_IsEat={mIsEat} }}";
 }
 
 /// <summary>Where things to collect can lie in each world, which of them are gone, and which three lie there in a run.</summary>

@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public enum EGiftType { low, medium, high }
+/// <summary>How a present looks. The smaller one of the middle, and the hero with a ball, wait for an event that gives them.</summary>
+public enum EGiftType { low, medium, medium_cn, high, high_with_ball }
 
 /// <summary>One of the presents of the collecting event, given once for so many things collected.</summary>
 public sealed record PresentGift(EGiftType Kind, int Needed, PrefsKey Received, params (int Item, int Amount)[] Things)

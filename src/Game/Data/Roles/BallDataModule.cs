@@ -73,9 +73,21 @@ public sealed partial class BallDataModule()
                 events.Dispatch(LocalMessageType.CC_SHOP_LOCATE, ShopOffset);
                 break;
             case RoleOwnership.NOT_TEST_MERGE:
-                UITools.ShowDialog(LanguageManager.GetText(Texts.HeroNotOwned), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), null, OpenShop, showClose: true, tall: false, video: true);
+                UITools.ShowDialog(LanguageManager.GetText(Texts.HeroNotOwned), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), () => WatchForTrial(role), OpenShop, showClose: true, tall: false, video: true);
                 break;
         }
+    }
+
+    /// <summary>One more run with a role that was tried before. It is worn at once.</summary>
+    static void WatchForTrial(RoleKind role)
+    {
+        AdRewards.Set(AD_SENCE.SCENCE_MAIN_GIFT, _ =>
+        {
+            if (RowOf(role) is not { } row || GetOwnership(role) == RoleOwnership.OWN) return;
+            PrefsStore.SetNumber(row.TrialCountKey, row.TrialLimit - 1);
+            EventCenter.Send(LocalMessageType.CC_CHANGE_BALL, role);
+        });
+        ADUtils.showAd(AD_SENCE.SCENCE_MAIN_GIFT, AD_TYPE.TYPE_AD_VIDEO);
     }
 
     /// <summary>A run with the role is over. After the last trial the player is back in a ball of his own.</summary>

@@ -27,7 +27,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         shownSeconds = -1;
         bool hasEnd = PresentGiftDataModule.Activity.Start is not null;
         ui.label_time.Object.SetActive(hasEnd);
-        if (hasEnd) UpdateDelegate.Get(ui.Root).m_onUpdate = () => ShowTimeLeft(PresentGiftDataModule.Activity.Left);
+        if (hasEnd) UpdateDelegate.Get(ui.Root).m_onUpdate = ShowTimeLeft;
         for (int i = 0; i < PresentGift.All.Length; i++)
         {
             int box = i;
@@ -64,8 +64,10 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         EventCenter.Send(LocalMessageType.CC_RECEIVE_GIFT);
     }
 
-    void ShowTimeLeft(TimeSpan left)
+    /// <summary>An event that was called off is over, too, whatever was left of the player's week.</summary>
+    void ShowTimeLeft()
     {
+        var left = PresentGiftDataModule.IsCalledOut ? PresentGiftDataModule.Activity.Left : TimeSpan.Zero;
         if ((int)left.TotalSeconds == shownSeconds) return;
         shownSeconds = (int)left.TotalSeconds;
         if (left <= TimeSpan.Zero) ui.label_time.Say(Texts.Over);

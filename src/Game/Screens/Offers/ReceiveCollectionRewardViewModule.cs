@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record ReceiveCollectionRewardUI(SceneObject lowreward, SceneObject mediumreward, SceneObject highreward) : Widgets;
+public sealed record ReceiveCollectionRewardUI(SceneObject lowreward, SceneObject mediumreward, SceneObject mediumreward_cn, SceneObject highreward,
+    SceneObject highrewardwithball) : Widgets;
 
 /// <summary>Shows which present of the collecting event the player has just been given.</summary>
 public sealed class ReceiveCollectionRewardViewModule() : View<ReceiveCollectionRewardUI>(ViewNames.ReceiveCollectionRewardViewModule)
@@ -12,6 +13,8 @@ public sealed class ReceiveCollectionRewardViewModule() : View<ReceiveCollection
     {
         EGiftType.low => ui.lowreward,
         EGiftType.medium => ui.mediumreward,
+        EGiftType.medium_cn => ui.mediumreward_cn,
+        EGiftType.high_with_ball => ui.highrewardwithball,
         _ => ui.highreward,
     }).SetActive(true);
 

@@ -2,11 +2,16 @@ namespace Fivelane.Game;
 
 public sealed record StartWelfareUI(Label title, SceneObject title_ground, Sprite thing, SceneObject more_left, SceneObject more_right, Label count, Button btn_show_ad, Label btn_text, SceneObject label_continue, SceneObject close) : Widgets;
 
+/// <summary>What a result may bring. Its number is sent with <see cref="LocalMessageType.CC_RESULT_MYSTIC_GIFT"/>.</summary>
+public enum WelfareRewardKind { ball, shield, revive }
+
 /// <summary>A gift as a run begins: a shield, or three for a video. Who closes it gets the shield all the same.</summary>
 public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWelfareViewModule)
 {
-    /// <summary>What a result may bring, by the number sent with <see cref="LocalMessageType.CC_RESULT_MYSTIC_GIFT"/>.</summary>
-    static readonly (int Item, int Amount, string Picture)[] resultGifts = [(PropUtil.ID_BALL, 3, "ball"), (PropUtil.ID_SHIELD, 1, "shield"), (PropUtil.ID_FUHUO, 1, "heart")];
+    static readonly Dictionary<WelfareRewardKind, (int Item, int Amount)> resultGifts = new()
+    {
+        [WelfareRewardKind.ball] = (PropUtil.ID_BALL, 3), [WelfareRewardKind.shield] = (PropUtil.ID_SHIELD, 1), [WelfareRewardKind.revive] = (PropUtil.ID_FUHUO, 1),
+    };
 
     static readonly DayMark lastResultGift = new(PrefsKey.KEY_SHOW_MYSTIC_GIFT);
 
@@ -25,19 +30,18 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     public static void GiveIfDue()
     {
         if (App.IsNetworkReachable && !Data.HasGivenToday && OfferCalendar.Take(ViewNames.StartWelfareViewModule) is not null)
-            EventCenter.Send(LocalMessageType.CC_RESULT_MYSTIC_GIFT, Random.Shared.Next(resultGifts.Length));
+            EventCenter.Send(LocalMessageType.CC_RESULT_MYSTIC_GIFT, Random.Shared.Next(resultGifts.Count));
     }
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Payload is not int kind || kind < 0 || kind >= resultGifts.Length) return;
+        if (e.Payload is not int kind || !resultGifts.TryGetValue((WelfareRewardKind)kind, out var won)) return;
         Views.Open(ViewNames.StartWelfareViewModule);
-        var (item, amount, picture) = resultGifts[kind];
         lastResultGift.SetToday();
-        gift = (item, amount);
-        ui.thing.SpriteName = picture;
+        gift = won;
+        ui.thing.SpriteName = ItemPictures.Of(won.Item);
         ui.title_ground.SetActive(false);
-        OfferOne(amount);
+        OfferOne(won.Amount);
     }
 
     public override void OnShow()

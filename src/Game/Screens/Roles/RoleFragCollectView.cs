@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record RoleFragCollectUI(DisplayBallMono camera, SceneObject models, SceneObject hold, Label label_title, Label label_sub_title, SceneObject progress, Sprite progress_bar,
+public sealed record RoleFragCollectUI(DisplayBallMono camera, SceneObject models, SceneObject hold, Label label_title, Label label_sub_title, SceneObject progress, Sprite progress_bar, Label label_tries,
     CountUp label_num, ItemChange label_add_num, Relief btn_unlock, Label label_unlock_text, Relief btn_item_ad, Label label_claim, SceneObject sprite_ad_red_dot, Label label_red_dot_num,
     ScrollView role_scroll, CentreOnChild grid) : Widgets;
 
@@ -19,12 +19,13 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
 
     static RoleFragCollectDataModule Data => Modules.Get<RoleFragCollectDataModule>();
 
-    protected override LocalMessageType[] Events => [LocalMessageType.CC_ON_GAMEPLAY_START];
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_CHANGE_BALL];
 
-    /// <summary>The ball rolls: no time for clothes.</summary>
     public override void HandleEvent(UiEvent e)
     {
-        if (IsOpen) Close();
+        if (!IsOpen) return;
+        if (e.Id == LocalMessageType.CC_CHANGE_BALL) ShowWorn();
+        else Close(); // the ball rolls: no time for clothes
     }
 
     public override void OnShow()
@@ -85,6 +86,10 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         ui.btn_unlock.IsSunken = canWear ? Data.IsCurrentRoleWorn : !canUnlock;
         ui.label_unlock_text.Say(canWear ? Data.IsCurrentRoleWorn ? Texts.Picked : Texts.Pick : canUnlock ? Texts.Unlock : Texts.Locked);
         ui.label_unlock_text.Icon = canWear || canUnlock ? "" : "lock";
+        // A full bar can't be spent before the hero was tried: the screen says so.
+        int tries = BallDataModule.GetOwnership(role) == RoleOwnership.CAN_TEST && Data.HasEnoughFragments(role) ? BallDataModule.TrialsLeft(role) : 0;
+        ui.label_tries.Object.SetActive(tries > 0);
+        ui.label_tries.Say(Texts.TriesFirst, tries);
     }
 
     static bool CanWear(RoleKind role) => BallDataModule.GetOwnership(role) is RoleOwnership.OWN or RoleOwnership.CAN_TEST;
@@ -95,6 +100,7 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         var role = Data.CurrentRole;
         if (CanWear(role)) Wear(role);
         else if (Data.HasEnoughFragments(role)) BuyWithPieces(role);
+        else if (BallDataModule.GetOwnership(role) == RoleOwnership.NOT_TEST_MERGE) BallDataModule.SelectRole(role); // it may be tried once more for a video
     }
 
     void BuyWithPieces(RoleKind role)
@@ -110,7 +116,15 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
     void Wear(RoleKind role)
     {
         if (Data.openSource is RoleFragOpenSource.MainUI or RoleFragOpenSource.OutOfTest or RoleFragOpenSource.ShoppingUI) BallDataModule.SelectRole(role);
-        else BallDataModule.WornRole = role;
+        else
+        {
+            BallDataModule.WornRole = role;
+            ShowWorn();
+        }
+    }
+
+    void ShowWorn()
+    {
         foreach (var kind in cells.Keys) ShowMarks(kind);
         ShowChoice();
     }

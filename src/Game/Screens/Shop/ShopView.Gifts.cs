@@ -5,35 +5,35 @@ public sealed partial class ShopView
 {
     static readonly Period dailyHearts = new("DAILYREWARDHEARTS", TimeSpan.FromDays(1));
 
-    static readonly Dictionary<AD_SENCE, (int Item, int Amount, string Picture)> gifts = new()
+    static readonly Dictionary<AD_SENCE, (int Item, int Amount)> gifts = new()
     {
-        [AD_SENCE.SENCE_FREE_BALL] = (PropUtil.ID_BALL, 10, "ball"),
-        [AD_SENCE.SCENE_ADD_HEARTS] = (PropUtil.ID_FUHUO, 2, "heart"),
-        [AD_SENCE.SCENE_ADD_HEARTS24] = (PropUtil.ID_FUHUO, 4, "heart"),
-        [AD_SENCE.SCENE_ADD_SHIELDS] = (PropUtil.ID_SHIELD, 2, "shield"),
-        [AD_SENCE.SCENE_ADD_KEYS] = (PropUtil.ID_KEY, 2, "key"),
-        [AD_SENCE.SCENE_ADD_SUPERHEART_SALE] = (PropUtil.ID_SUPER_HEART, 2, "super_heart"),
+        [AD_SENCE.SENCE_FREE_BALL] = (PropUtil.ID_BALL, 10),
+        [AD_SENCE.SCENE_ADD_HEARTS] = (PropUtil.ID_FUHUO, 2),
+        [AD_SENCE.SCENE_ADD_HEARTS24] = (PropUtil.ID_FUHUO, 4),
+        [AD_SENCE.SCENE_ADD_SHIELDS] = (PropUtil.ID_SHIELD, 2),
+        [AD_SENCE.SCENE_ADD_KEYS] = (PropUtil.ID_KEY, 2),
+        [AD_SENCE.SCENE_ADD_SUPERHEART_SALE] = (PropUtil.ID_SUPER_HEART, 2),
     };
 
     [Reward(AD_SENCE.SENCE_FREE_BALL, AD_SENCE.SCENE_ADD_HEARTS, AD_SENCE.SCENE_ADD_HEARTS24, AD_SENCE.SCENE_ADD_SHIELDS, AD_SENCE.SCENE_ADD_KEYS, AD_SENCE.SCENE_ADD_SUPERHEART_SALE)]
     void OnVideoRewarded(AD_SENCE place)
     {
-        var (item, amount, picture) = gifts[place];
+        var (item, amount) = gifts[place];
         if (place == AD_SENCE.SCENE_ADD_HEARTS24) dailyHearts.Begin();
         if (item == PropUtil.ID_BALL) LivesManager.RechargeLives(amount);
         else PropUtil.addProp(item, amount);
         if (item == PropUtil.ID_SUPER_HEART) PrefsStore.SetNumber(PrefsKey.KEY_SHOWED_USE_SUPER_HEART, PropUtil.Super_Heart);
         if (!IsOpen) return;
         ShowDailyHearts();
-        ShowGift(item, picture);
+        ShowGift(item);
     }
 
     /// <summary>The thing flies to where it is counted.</summary>
-    void ShowGift(int item, string picture)
+    void ShowGift(int item)
     {
         ShowCounts(0);
         var count = ui.move.GetComponentsBelow<ItemCount>(includeInactive: false).First(c => c.Item == item);
-        ui.flight.GetComponent<Sprite>()!.SpriteName = picture;
+        ui.flight.GetComponent<Sprite>()!.SpriteName = ItemPictures.Of(item);
         ui.flight.Fly(ui.Root.Transform.Position, count.Transform.Parent, count.CountOn);
     }
 
