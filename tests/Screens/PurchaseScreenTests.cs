@@ -78,6 +78,11 @@ public sealed class PurchaseScreenTests : IDisposable
                 (ViewNames.PlayPackageViewModule, "btn_buy", PropUtil.ID_UNLIMITED_REVIVE_FOR_24_HOURS, 1),
                 (ViewNames.PurchaseInfiniteBallViewModule, "btn", PropUtil.ID_INFINITE, 1),
             ];
+            var sales = new List<string>();
+            AnalyticsHelper.Sent += report =>
+            {
+                if (report.Table == GameEventKeys.Purchase && report.Text.Contains("purchaseTime")) sales.Add(report.Text.Split("&purchaseTime")[0]);
+            };
             foreach (var (screen, button, item, count) in offers)
             {
                 int before = item == PropUtil.ID_INFINITE ? 0 : PropUtil.getPropCount(item);
@@ -85,6 +90,7 @@ public sealed class PurchaseScreenTests : IDisposable
                 Assert.Equal((screen, before + count), (screen, PropUtil.getPropCount(item)));
                 foreach (string open in (string[])[screen, ViewNames.RoleFragCollectViewModule]) if (Views.IsOpen(open)) Views.Close(open);
             }
+            Assert.Equal(["scenes=57&action=2", "scenes=79&action=2", "scenes=6&action=2", "scenes=91&action=2", "scenes=94&action=2"], sales);
             Assert.Equal((5, true, true), (PropUtil.health, PlayerProfiler.HavePurchasedPermanentPremium, Modules.Get<PlayPackageDataModule>().IsActive()));
             Buy(game, ViewNames.LoginViewModule, "btn_unlock");
             Assert.True(LevelSetDataModule.AreAllUnlocked());

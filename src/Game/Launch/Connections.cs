@@ -18,7 +18,8 @@ static class Connections
         FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
         QuietMoments.IsNow = static () => quietScreens.Any(Singleton<ViewManager>.Instance.IsInFront);
         IAPManager.successResultCallback += PurchaseView.Arrive;
-        HomePageManager.SetIcon = static (picture, isNew) => Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SetHomePageIcon(picture, isNew);
+        HomePageManager.SetIcon = static (picture, isNew) =>
+            Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SetHomePageIcon(picture, isNew);
         UserServerClient.HasLeft += static () => QuietMoments.Tell(MoveProgressView.TellWhere);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }

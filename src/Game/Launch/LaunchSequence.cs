@@ -14,7 +14,7 @@ static class LaunchSequence
         new("hidden levels", _ => LoginDataModule.LoadHiddenLevelIds()),
         new("notification of the last start", _ => NotificationScript.m_builder!.CancelledNotification(1)),
         new("beat recorder", _ => AudioStageLoader.LoadStage()),
-        new("root of the screens", l => Singleton<ViewManager>.Instance.SetUiRoot(l.m_root?.Object)),
+        new("root of the screens", l => Singleton<ViewManager>.Instance.SetUiRoot(RootOf(l.m_root?.Object))),
         new("worlds", l => l.RefreshLevelData()),
         new("screens of the scene", l => Singleton<ViewManager>.Instance.SetViewPool(l.m_viewPool!)),
         new("screens and data modules", _ => Singleton<UiRegistrar>.Instance.Init()),
@@ -83,6 +83,10 @@ static class LaunchSequence
         MusicPlayer.mInstance.loadGameMusic(world); // it takes a second, and the first press wants to hear it
         Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>()?.SwitchToSceneMain();
     }
+
+    /// <summary>Only where the display has edges that aren't seen well, screens get a frame that keeps away from them.</summary>
+    static SceneObject? RootOf(SceneObject? root) =>
+        root is null || !NativeUtils.Instance.HasSafeAreaInsets() ? root : new SceneObject("Safe Area", root).AddComponent<UISafeArea>().Object;
 
     static void OpenShop()
     {

@@ -9,14 +9,15 @@ public static class SecondStart
     /// <param name="wish">a world's number, or empty</param>
     public static bool Hear(string wish)
     {
-        if (int.TryParse(wish, NumberStyles.None, CultureInfo.InvariantCulture, out int world) && world is >= 1 and <= WorldNumbers.Last) Lead(world);
+        bool isWorld = int.TryParse(wish, NumberStyles.None, CultureInfo.InvariantCulture, out int world) && world is >= 1 and <= WorldNumbers.Last;
+        if (isWorld) Lead(world, wish);
         return true;
     }
 
     /// <summary>Out of a run only once that is over: whoever plays loses nothing by a click elsewhere.</summary>
-    static void Lead(int world)
+    static void Lead(int world, string wish)
     {
-        if (GameTools.IsInMenu && MenuController.Current!.gameType == GameType.Ready) ReminderJump.Show(world);
+        if (GameTools.IsInMenu && MenuController.Current!.gameType == GameType.Ready) NativeUtils.Instance.jumpToLevel(wish);
         else QuietMoments.Tell(() => GameTools.GoToPage(world));
     }
 }

@@ -179,7 +179,8 @@ public sealed class StartupFlow : ILoadingFlow
     /// <summary>Asks whether a newcomer is to hear of the publisher's other games, unless he has put them away.</summary>
     void RequestPlumageActivity()
     {
-        isPlumageOffered = !Modules.Get<PlumageDataModule>().IsActivityHidden() && TansySDKScript.ShowPlumageActivity(Modules.Get<UserStatsDataModule>().GetLoginTimes());
+        isPlumageOffered = !Modules.Get<PlumageDataModule>().IsActivityHidden()
+            && TansySDKScript.ShowPlumageActivity(Modules.Get<UserStatsDataModule>().GetLoginTimes());
         Log.Message($"Plumage activity: {isPlumageOffered}");
     }
 

@@ -12,7 +12,8 @@ static class CardName
     {
         try
         {
-            nint library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32" : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
+            nint library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32"
+                : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
             var getString = (delegate* unmanaged<uint, nint>)NativeLibrary.GetExport(library, "glGetString");
             return (Marshal.PtrToStringUTF8(getString(Renderer)) ?? "").Split(" (", 2)[0].Split('/', 2)[0].Trim();
         }

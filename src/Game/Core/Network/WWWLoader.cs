@@ -10,7 +10,8 @@ public static class WWWLoader
     static SceneObject? parent;
 
     /// <summary>Gets what lies at an address, also a "file://" one.</summary>
-    public static void Load(string url, WWWFinishedCallback finished, WWWErrorCallback? error, int id, WebLimits? limits = null) => GetLoader(id).Load(url, finished, error, limits);
+    public static void Load(string url, WWWFinishedCallback finished, WWWErrorCallback? error, int id, WebLimits? limits = null) =>
+        GetLoader(id).Load(url, finished, error, limits);
 
     public static void SendHeaders(string url, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback finished,
         WWWErrorCallback? error, int id) =>

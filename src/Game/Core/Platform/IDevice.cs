@@ -53,9 +53,11 @@ public readonly record struct Insets(int Left, int Top, int Right, int Bottom)
     /// <summary>"0,80,0,40"; null for anything else.</summary>
     public static Insets? Parse(string text)
     {
-        int[] edges = [.. text.Split(',').Select(static edge => int.TryParse(edge, NumberStyles.None, CultureInfo.InvariantCulture, out int pixels) ? pixels : -1)];
+        int[] edges = [.. text.Split(',').Select(PixelsIn)];
         return edges is [>= 0 and var left, >= 0 and var top, >= 0 and var right, >= 0 and var bottom] ? new(left, top, right, bottom) : null;
     }
+
+    static int PixelsIn(string edge) => int.TryParse(edge, NumberStyles.None, CultureInfo.InvariantCulture, out int pixels) ? pixels : -1;
 }
 
 /// <summary>Says nothing and does nothing.</summary>

@@ -18,7 +18,7 @@ public sealed partial class NativeUtils
         return new SafeAreaData(Screen.Width - left - right, Screen.Height - top - bottom, left, top, right, bottom);
     }
 
-    public bool HasSafeAreaInsets() => GetSafeAreaDimensions() is { leftInset: > 0 } or { topInset: > 0 } or { rightInset: > 0 } or { bottomInset: > 0 };
+    public bool HasSafeAreaInsets() => Device.Insets != default;
 
     /// <summary>From the lower left corner of the screen; all of it when the insets leave nothing that can be used.</summary>
     public GuiArea SafeArea
@@ -26,9 +26,10 @@ public sealed partial class NativeUtils
         get
         {
             var safe = GetSafeAreaDimensions();
-            return !HasSafeAreaInsets() || IsInvalidSafeArea(safe) ? new GuiArea(0, 0, Screen.Width, Screen.Height) : new GuiArea(safe.leftInset, safe.bottomInset, safe.width, safe.height);
+            return IsInvalidSafeArea(safe) ? new GuiArea(0, 0, Screen.Width, Screen.Height)
+                : new GuiArea(safe.leftInset, safe.bottomInset, safe.width, safe.height);
         }
     }
 
-    static bool IsInvalidSafeArea(SafeAreaData area) => area.width <= 0 || area.height <= 0 || area.width > Screen.Width || area.height > Screen.Height;
+    static bool IsInvalidSafeArea(SafeAreaData area) => area.width <= 0 || area.height <= 0;
 }

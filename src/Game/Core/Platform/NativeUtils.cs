@@ -31,7 +31,8 @@ public sealed partial class NativeUtils : Singleton<NativeUtils>
         ["onResultPageClickAd"] = Do(static a => Device.OpenPage((string)a[0])),
         ["openFeedback"] = Do(static _ => Singleton<ViewManager>.Instance.Open(ViewNames.LetterViewModule)),
         ["clickShareBtn"] = Do(static a => Device.ShowFile((string)a[4])),
-        ["showDialog"] = Do(static a => UITools.ShowYesDialog($"{a[0]}\n\n{a[1]}", (string)a[2], () => DialogConfirmed?.Invoke((string)a[3]), tall: false)),
+        ["showDialog"] = Do(static a =>
+            UITools.ShowYesDialog($"{a[0]}\n\n{a[1]}", (string)a[2], () => DialogConfirmed?.Invoke((string)a[3]), tall: false)),
     };
 
     /// <summary>By which the list of weak devices knows this one.</summary>

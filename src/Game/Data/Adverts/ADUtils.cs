@@ -51,7 +51,7 @@ public static class ADUtils
         if (type == AD_TYPE.TYPE_AD_IMAGE && PlayerProfiler.HavePurchasedPremium) return;
         if (place is AD_SENCE.SENCE_FREE_SHIELD or AD_SENCE.SENCE_GAME or AD_SENCE.SCENCE_RESULT_SHIED or AD_SENCE.SCENCE_RESULT_SHIED_2)
             EventCenter.Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
-        if (place == AD_SENCE.SENCE_UNLOCK) Reports.UnlockVideoAsked();
+        if (type == AD_TYPE.TYPE_AD_VIDEO) Reports.VideoAsked(place);
         if (type == AD_TYPE.TYPE_AD_IMAGE) Advertisements.Instance?.ShowInterstitial(() => OnInterstitialFinished(place));
         else if (adCanShow(place, type)) Advertisements.Instance!.ShowRewardedVideo(watched => RewardedVideoCallBack(place, watched));
         else

@@ -11,8 +11,8 @@ namespace Fivelane.Game;
 /// <param name="MostClicks">No limit when null, as <paramref name="MostShows"/>.</param>
 /// <param name="IsForNewPlayers">Also at the very first start.</param>
 /// <param name="Packages">Whoever has one of these programs doesn't need it; ";" stands between them.</param>
-public sealed record HomePage(string Id, int ShowType, string Icon, string JumpTo, DateTime Start, DateTime Stop, string RedDot, int? MostClicks, int? MostShows,
-    bool IsForNewPlayers, string Packages)
+public sealed record HomePage(string Id, int ShowType, string Icon, string JumpTo, DateTime Start, DateTime Stop,
+    string RedDot, int? MostClicks, int? MostShows, bool IsForNewPlayers, string Packages)
 {
     /// <summary>Null for a text that can't be read, or that names a folder or an address it has no business with.</summary>
     public static HomePage? Read(string text)
@@ -26,10 +26,11 @@ public sealed record HomePage(string Id, int ShowType, string Icon, string JumpT
             DateTime Hour(string key) => TimeUtil.Parse(Text(key), "yyyyMMdd:HH");
 
             string id = Text("show_id"), icon = Text("icon");
-            bool isWebPicture = Uri.TryCreate(icon, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" && IsPlainName(Path.GetFileName(address.LocalPath));
+            bool isWebPicture = Uri.TryCreate(icon, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+                && IsPlainName(Path.GetFileName(address.LocalPath));
             if (!IsPlainName(id) || !isWebPicture) throw new FormatException($"\"{id}\" or \"{icon}\" can't be used");
-            return new HomePage(id, Limit("show_type") ?? 0, icon, Text("jump_to"), Hour("start_time"), Hour("stop_time"), Text("reddot_show"), Limit("icon_click"), Limit("icon_show"),
-                Text("new_show") == "1", Text("package_name"));
+            return new HomePage(id, Limit("show_type") ?? 0, icon, Text("jump_to"), Hour("start_time"), Hour("stop_time"), Text("reddot_show"),
+                Limit("icon_click"), Limit("icon_show"), Text("new_show") == "1", Text("package_name"));
         }
         catch (FormatException e)
         {

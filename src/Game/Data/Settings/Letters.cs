@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Fivelane.Game;
 
-/// <summary>Brings what players write to the server. Nothing tells who wrote, only what the letter is about: the game's version, system and language.</summary>
+/// <summary>
+/// Brings what players write to the server. Nothing tells who wrote, only what the letter is about: the game's version, system and language.
+/// </summary>
 public static class Letters
 {
     const string Path = "/qx/letter", AppId = "34";
@@ -16,8 +18,8 @@ public static class Letters
         {
             if (!UserServerClient.IsThere || feedback.Length == 0) answered(false);
             else
-                WWWLoader.SendHeaders(UserServerClient.ServerAddress + Path, Encoding.UTF8.GetBytes(FormOf(feedback)), new() { ["Content-Type"] = "application/x-www-form-urlencoded" },
-                    (_, _) => answered(true), _ => answered(false), 0);
+                WWWLoader.SendHeaders(UserServerClient.ServerAddress + Path, Encoding.UTF8.GetBytes(FormOf(feedback)),
+                    new() { ["Content-Type"] = "application/x-www-form-urlencoded" }, (_, _) => answered(true), _ => answered(false), 0);
         }
     }
 

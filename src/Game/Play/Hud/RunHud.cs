@@ -15,7 +15,7 @@ sealed class RunHud
 
     static RunHud? instance;
 
-    readonly RunHudUI ui = Widgets.Make<RunHudUI>(UiRoot.Instance!.Transform);
+    readonly RunHudUI ui = Widgets.Make<RunHudUI>(Singleton<ViewManager>.Instance.GetUiRoot().Transform);
 
     RunHud()
     {

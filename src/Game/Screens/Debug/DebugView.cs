@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Fivelane.Game;
 
-public sealed record DebugConfig(Toggle DebugLog, Toggle NotDeath, Toggle LevelUnlock, Toggle DebugDeath100, Toggle DisableInterstitial, Toggle DisableNeitui,
-    Toggle DisableMediation, Toggle ChangeRole, Toggle AddProp, TextInput ID, TextInput Num, TextInput DebugSpeed) : Widgets;
+public sealed record DebugConfig(Toggle DebugLog, Toggle NotDeath, Toggle LevelUnlock, Toggle DebugDeath100, Toggle DisableInterstitial,
+    Toggle DisableNeitui, Toggle DisableMediation, Toggle ChangeRole, Toggle AddProp, TextInput ID, TextInput Num, TextInput DebugSpeed) : Widgets;
 
 /// <summary>The switches of <see cref="DebugSettings"/>, and items in any amount.</summary>
 public sealed class DebugView() : View<DebugConfig>(ViewNames.DebugView)

@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record LetterUI(SceneObject write, TextInput text, SceneObject hint, SceneObject sent, SceneObject not_sent, SceneObject btn_ok) : Widgets;
+public sealed record LetterUI(SceneObject write, TextInput text, SceneObject hint, SceneObject sent, SceneObject not_sent,
+    SceneObject btn_ok) : Widgets;
 
 /// <summary>A letter to the makers. What was written stays until it has gone out, also when the player leaves and comes back.</summary>
 public sealed class LetterViewModule() : View<LetterUI>(ViewNames.LetterViewModule)

@@ -27,7 +27,8 @@ public sealed class DesktopDevice(Insets insets = default) : IDevice
 
     public void ShowFile(string path)
     {
-        if (OperatingSystem.IsWindows()) Start(new ProcessStartInfo("explorer.exe", $"/select,\"{path}\"")); // as one text: a list would put the quotes in the wrong place
+        // As one text: a list of arguments would put the quotes in the wrong place.
+        if (OperatingSystem.IsWindows()) Start(new ProcessStartInfo("explorer.exe", $"/select,\"{path}\""));
         else if (OperatingSystem.IsMacOS()) Start(new ProcessStartInfo("open", ["-R", path]));
         else Browser.ShowFolder(Path.GetDirectoryName(path)!);
     }

@@ -8,14 +8,15 @@ namespace Fivelane.Game;
 /// <summary>What each system says of itself in a way of its own. The runtime can't tell, since its cultures are switched off.</summary>
 static class SystemFacts
 {
-    const string LinuxModel = "/sys/class/dmi/id/product_name";
+    const string LinuxModel = "/sys/class/dmi/id/product_name", WindowsModel = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS";
 
     /// <summary>Two letters, or empty.</summary>
     public static string Country()
     {
         if (OperatingSystem.IsWindows()) return OfWindows();
         if (OperatingSystem.IsMacOS()) return CountryIn(Ask("defaults", "read", "-g", "AppleLocale"));
-        return CountryIn(((string[])["LC_ALL", "LC_MONETARY", "LANG"]).Select(Environment.GetEnvironmentVariable).FirstOrDefault(static v => v is { Length: > 0 }) ?? "");
+        string[] names = ["LC_ALL", "LC_MONETARY", "LANG"];
+        return CountryIn(names.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static v => v is { Length: > 0 }) ?? "");
     }
 
     /// <summary>"AT" in "de_AT.UTF-8" and "de_AT@currency=EUR".</summary>
@@ -24,7 +25,7 @@ static class SystemFacts
     /// <summary>Often empty, above all on computers that somebody put together himself.</summary>
     public static string Machine()
     {
-        if (OperatingSystem.IsWindows()) return Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS", "SystemProductName", null) as string ?? "";
+        if (OperatingSystem.IsWindows()) return Registry.GetValue(WindowsModel, "SystemProductName", null) as string ?? "";
         if (OperatingSystem.IsMacOS()) return Ask("sysctl", "-n", "hw.model");
         try { return File.Exists(LinuxModel) ? File.ReadAllText(LinuxModel).Trim() : ""; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return ""; }
@@ -42,7 +43,8 @@ static class SystemFacts
     {
         try
         {
-            using var asked = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+            using var asked = Process.Start(start)!;
             string text = asked.StandardOutput.ReadToEnd().Trim();
             asked.WaitForExit();
             return asked.ExitCode == 0 ? text : "";

@@ -16,8 +16,12 @@ public static class ReportFile
         try
         {
             file ??= new StreamWriter(Path.Combine(Directory.CreateDirectory(App.DataFolder).FullName, Name)) { AutoFlush = true };
-            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now:s}\t{report.Event}\t{report.Table}\t{report.Text.ReplaceLineEndings(" ")}"));
+            string text = report.Text.ReplaceLineEndings(" ");
+            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.Now:s}\t{report.Event}\t{report.Table}\t{text}"));
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The report \"{report.Table} {report.Text}\" was lost: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The report \"{report.Table} {report.Text}\" was lost: {e.Message}");
+        }
     }
 }
