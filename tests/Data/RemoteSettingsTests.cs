@@ -2,9 +2,9 @@ namespace Fivelane.Tests;
 
 public class RemoteSettingsTests
 {
-    const string Links = "<LINKS><DATA_URL>{0}</DATA_URL><ADI>12.5</ADI><USE_NEW_URI> TRUE </USE_NEW_URI><MGS>true</MGS></LINKS>";
+    const string Links = "<LINKS><DATA_URL>{0}</DATA_URL><ADI>12.5</ADI><USE_NEW_URI> TRUE </USE_NEW_URI><MGS>true</MGS><WINTER>false</WINTER></LINKS>";
 
-    /// <summary>What the launcher knows once the settings have come: base address, interval, other games, times launched.</summary>
+    /// <summary>What the launcher knows once the settings have come: base address, interval, other games, winter, times launched. By the calendar it is winter.</summary>
     static string[] Launch(LocalServer server)
     {
         using var device = new Device();
@@ -14,7 +14,7 @@ public class RemoteSettingsTests
             game.Open();
             game.RunUntil(() => GameLaunger.m_gameLaunger is { adsInterval: > 0 });
             var launcher = GameLaunger.m_gameLaunger!;
-            return new[] { ServerUrls.BaseUrl, launcher.adsInterval.ToString(), launcher.isMoreGames.ToString(), Prefs.GetInt("LoginTimes").ToString() };
+            return new[] { ServerUrls.BaseUrl, launcher.adsInterval.ToString(), launcher.isMoreGames.ToString(), Winter.IsHere.ToString(), Prefs.GetInt("LoginTimes").ToString() };
         });
     }
 
@@ -23,7 +23,7 @@ public class RemoteSettingsTests
     {
         using var server = new LocalServer();
         server.Answer("settings.xml", "<DATA>" + string.Format(Links, "https://old.invalid/") + string.Format(Links, server.Address) + "</DATA>");
-        Assert.Equal([server.Address + "qx/", "12.5", "True", "1"], Launch(server));
+        Assert.Equal([server.Address + "qx/", "12.5", "True", "False", "1"], Launch(server));
     }
 
     [Theory]
@@ -35,7 +35,7 @@ public class RemoteSettingsTests
     {
         using var server = new LocalServer();
         if (text is not null) server.Answer("settings.xml", text);
-        Assert.Equal([ServerUrls.Publisher, "600", "False", "1"], Launch(server));
+        Assert.Equal([ServerUrls.Publisher, "600", "False", "True", "1"], Launch(server));
     }
 
     [Fact]

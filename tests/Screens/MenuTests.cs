@@ -108,6 +108,122 @@ public class MenuTests
     });
 
     [Fact]
+    public void The_ribbon_below_the_logo_names_the_world_to_go_on_with_and_leads_there() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        Follow("First Steps", 1);
+        WorldMap.SetLastEnteredWorld(30); // the logo leads to its place in the list
+        game.Tap(Key.Escape);
+        game.Run(0.7);
+        Views.Close(ViewNames.LoginViewModule);
+        Views.Open(ViewNames.LoginViewModule);
+        game.Run(0.7);
+        Follow("Cobweb", 30);
+
+        void Follow(string name, int world)
+        {
+            Assert.Equal(name, Part("label_world").GetComponent<Label>()!.Text);
+            game.Tap(Part("btn_world"));
+            game.Run(0.7);
+            Assert.Equal(world, Pages.SelectedLevel);
+        }
+    });
+
+    [Fact]
+    public void A_video_on_the_home_page_opens_world_50_for_whoever_has_played_and_takes_the_place_of_other_offers() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        Assert.False(Part("btn_try").Active);
+        WorldMap.SetLastEnteredWorld(1);
+        game.Run(6);
+        WorldMoments.AreReady = false;
+        game.Run(6);
+        Assert.False(Part("btn_try").Active);
+        WorldMoments.AreReady = true;
+        game.Run(6);
+        Assert.False(Part("btn_unlock").Active);
+        game.Tap(Part("btn_try"));
+        game.RunUntil(() => MenuController.Current is not { gameType: GameType.Ready });
+        game.WaitForStart();
+        Assert.Equal((50, LockState.VIDEO_TEMPORARY_UNLOCK), (GameManager.WorldNum, UnlockDataModule.GetLockState(50)));
+    });
+
+    [Fact]
+    public void Snow_lies_on_the_home_page_for_as_long_as_the_server_or_else_the_calendar_says_so() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        foreach (bool isWinter in (bool[])[false, true])
+        {
+            EventCenter.Send(isWinter ? LocalMessageType.CC_REFRESH_SHOW_ACTIVITY_PAGE : LocalMessageType.CC_REFRESH_HIDE_ACTIVITY_PAGE);
+            Assert.Equal((isWinter, isWinter), (Part("Effect_snow").Active, Part("snow_1").Active));
+        }
+        foreach (var (month, day, expected) in ((int, int, bool)[])[(12, 14, false), (12, 15, true), (1, 6, true), (1, 7, false), (7, 1, false)])
+            Assert.Equal(expected, Winter.Has(new DateTime(2030, month, day)));
+        Winter.Said = false;
+        Assert.False(Winter.IsHere);
+    });
+
+    [Fact]
+    public void A_strip_that_is_let_go_while_another_page_opens_goes_back_to_its_place() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        game.Press(400, 400);
+        game.Step();
+        for (int x = 390; x > 300; x -= 10, game.Step()) game.MoveTo(x, 400);
+        Pages.ShowTab(HomeTab.Shopping);
+        game.Release(300, 400);
+        game.Run(1);
+        Assert.Equal(0, Part("Move").Transform.LocalPosition.X);
+    });
+
+    [Fact]
+    public void The_list_of_worlds_shows_which_ones_are_locked() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        foreach (var (world, isLocked) in ((int, bool)[])[(9, false), (10, true), (46, true), (53, false)])
+        {
+            EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, world);
+            Pages.ShowTab(HomeTab.LevelList);
+            game.Run(0.5);
+            var card = Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<WorldCard>().First(c => c.Level == world);
+            Assert.Equal(isLocked, UITools.BuildChildMap(card.Object)["lock"].Active);
+            Pages.ShowTab(HomeTab.Home);
+            game.Run(0.5);
+        }
+    });
+
+    [Fact]
+    public void A_night_that_was_waited_for_can_be_pressed_and_leads_back_to_the_nights() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        WorldProgressStore.SaveProgress(52, 30, true);
+        WorldProgressStore.SaveProgress(51, 100, true);
+        game.Tap(Part("btn_play"));
+        game.Run(1);
+        var nights = Views.GetViewRoot(ViewNames.LevelSetViewModule)!;
+        Assert.Equal("Night 3 opens in 00:", UITools.BuildChildMap(nights)["label_lock_explain1"].GetComponent<Label>()!.Text[..20]);
+        game.Run(61);
+        var play = UITools.BuildChildMap(nights.GetComponentsBelow<WorldCard>().First(static c => c.Level == 31).Object)["btn_play_now"];
+        Assert.True(play.Transform.Position.Y - 49 * UiRoot.Unit > Part("LevelSetButton").Transform.Position.Y + 62 * UiRoot.Unit);
+        game.Tap(play);
+        game.RunUntil(() => !GameTools.IsInMenu);
+        Assert.Equal((31, SelectType.LevelSetIn), (GameManager.WorldNum, Pages.GetSelectType));
+    });
+
+    [Fact]
+    public void The_hero_of_the_nights_appears_with_the_last_of_them() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        PropUtil.Set_Diamond(5000);
+        game.Tap(Part("btn_play"));
+        game.Run(1);
+        var parts = UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelSetViewModule)!);
+        Assert.False(parts["btn_GetRole"].Active);
+        game.Tap(parts["btn_unlock_all"]);
+        Assert.True(parts["btn_GetRole"].Active);
+    });
+
+    [Fact]
     public void Nothing_is_left_behind_by_playing_and_coming_back() => Device.Once(static game =>
     {
         OpenHome(game);

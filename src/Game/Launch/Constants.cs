@@ -11,6 +11,9 @@ public sealed class Constants : Component
     /// <summary>Other games are advertised.</summary>
     public bool MoreGames;
 
+    /// <summary>Whether the home page lies in snow; the calendar decides when nothing is said.</summary>
+    public bool? Winter;
+
     /// <summary>Data come from <see cref="dataURL"/> instead of the publisher's own server.</summary>
     public bool UseNewURI;
     public string dataURL = "";

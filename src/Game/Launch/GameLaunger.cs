@@ -47,6 +47,8 @@ public sealed class GameLaunger : Component
         adsInterval = ADUtils.AdsInterval = constants!.AdsInterval;
         useNewURI = constants.UseNewURI;
         isMoreGames = constants.MoreGames;
+        Winter.Said = constants.Winter;
+        EventCenter.Send(Winter.IsHere ? LocalMessageType.CC_REFRESH_SHOW_ACTIVITY_PAGE : LocalMessageType.CC_REFRESH_HIDE_ACTIVITY_PAGE);
         SetUpServerUrls();
     }
 

@@ -35,8 +35,9 @@ public sealed class XMLParsing : Component
             Interval: float.TryParse(Text(links, "ADI"), CultureInfo.InvariantCulture, out float seconds) ? seconds
                 : throw new FormatException("ADI is no number"),
             NewAddress: bool.Parse(Text(links, "USE_NEW_URI")),
-            MoreGames: bool.Parse(Text(links, "MGS")))).ToArray();
-        if (read.Length > 0) (constants!.dataURL, constants.AdsInterval, constants.UseNewURI, constants.MoreGames) = read[^1];
+            MoreGames: bool.Parse(Text(links, "MGS")),
+            Winter: links.First("WINTER") is { } winter ? bool.Parse(winter.Text) : (bool?)null)).ToArray();
+        if (read.Length > 0) (constants!.dataURL, constants.AdsInterval, constants.UseNewURI, constants.MoreGames, constants.Winter) = read[^1];
     }
 
     static string Text(Xml links, string name) => links.First(name)?.Text ?? throw new FormatException($"{name} is missing");

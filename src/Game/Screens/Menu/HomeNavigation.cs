@@ -1,10 +1,15 @@
 namespace Fivelane.Game;
 
-/// <summary>The home page: the logo, three worlds to go on with, and the bar that leads to the other pages.</summary>
+/// <summary>The home page: the logo and the world to go on with, three more worlds, an offer, and the bar that leads to the other pages.</summary>
 public sealed class HomeNavigation
 {
     const int AllWorlds = 48, FirstOfferedWorld = 4, FirstWorldToGoOn = 36, ListMode = 2;
     const int MostShopVisits = 3, FirstNight = 53;
+
+    /// <summary>A video on the home page opens it for a visit.</summary>
+    public const int WorldToTry = 50;
+
+    const float LookForVideos = 5;
     const string Nights = IAPManager.Product_ID_Ghost_Nights;
     const string ShopTimeKey = "key_come_into_shopping_time", ShopCountKey = "key_come_into_shopping_count";
 
@@ -16,6 +21,7 @@ public sealed class HomeNavigation
     readonly record struct Tab(HomeTab Kind, Button Ground, Sprite Icon, Label Label, string Screen = "", Action? Visited = null);
 
     readonly LoginUI ui;
+    readonly LoginViewModule pages;
     readonly Tab[] tabs;
 
     public HomeTab currentTab { get; private set; }
@@ -23,9 +29,9 @@ public sealed class HomeNavigation
     /// <summary>From which side the open page came: -1 left, 1 right.</summary>
     public int Side { get; private set; }
 
-    public HomeNavigation(LoginUI ui)
+    public HomeNavigation(LoginUI ui, LoginViewModule pages)
     {
-        this.ui = ui;
+        (this.ui, this.pages) = (ui, pages);
         HideOldTowerPoint();
         tabs =
         [
@@ -35,9 +41,11 @@ public sealed class HomeNavigation
             new(HomeTab.Shopping, ui.ShoppingButton, ui.ShoppingButtonIcon, ui.Label_shopping, ViewNames.ShoppingViewModule, CountShopVisit),
             new(HomeTab.Setting, ui.SettingButton, ui.SettingButtonIcon, ui.Label_Setting, ViewNames.SettingsViewModule, ForgetQualityPoint),
         ];
-        foreach (var tab in tabs) tab.Ground.SetClick(() => OpenTab(tab.Kind));
+        foreach (var tab in tabs) tab.Ground.SetClick(() => pages.ShowTab(tab.Kind));
         ui.LogeSprite.SetClick(OnClickLogo);
+        ui.btn_world.SetClick(static () => GameTools.FocusWorldMapOnLevel(WorldToGoOn));
         ui.btn_play.SetClick(OnClickPlay);
+        ui.btn_try.SetClick(OnClickTry);
         ui.btn_unlock.SetClick(OnClickUnlock);
         ui.activitybutton.SetClick(OnClickActivity);
         ui.HomePicture.SetClick(OnClickHomePicture);
@@ -46,7 +54,8 @@ public sealed class HomeNavigation
         SetLevelListRedDot(IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User);
     }
 
-    static LoginViewModule Pages => Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
+    /// <summary>The one played last; a newcomer begins with the first.</summary>
+    static int WorldToGoOn => Math.Max(1, WorldMap.GetLastEnteredWorld());
 
     public void OnShow()
     {
@@ -58,9 +67,19 @@ public sealed class HomeNavigation
                 tween.PlayForward();
             }
         RefreshShopRedDot();
-        ShowUnlockOffer();
+        CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_AD_IN_LOGIN_UI);
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_AD_IN_LOGIN_UI, RefreshTryButtonTask());
+        ShowWinter(Winter.IsHere);
         RefreshLogos();
-        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+        pages.ShowTab(HomeTab.Home);
+    }
+
+    public void OnClose() => CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_AD_IN_LOGIN_UI);
+
+    /// <summary>Snow falls, and lies on what is raised.</summary>
+    public void ShowWinter(bool isHere)
+    {
+        foreach (var snow in (IEnumerable<SceneObject>)[ui.Effect_snow, ui.Effect_snow1, .. ui.snow_]) snow.SetActive(isHere);
     }
 
     public void SetVisible(bool visible) => ui.m_logoForMove.SetActive(visible);
@@ -72,13 +91,12 @@ public sealed class HomeNavigation
     {
         var tab = Array.Find(tabs, t => t.Kind == kind);
         if (tab.Ground is null || kind == currentTab || tab.Screen != "" && Singleton<ViewManager>.Instance.Get(tab.Screen) is null) return;
-        if (kind == HomeTab.LevelList) EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTKEY, 0);
         tab.Visited?.Invoke();
         Side = Array.FindIndex(tabs, t => t.Kind == kind) < Array.FindIndex(tabs, t => t.Kind == currentTab) ? -1 : 1;
         currentTab = kind;
-        EventCenter.Send(LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS);
+        pages.CloseTabPages();
         HighlightTab(tab);
-        if (tab.Screen != "") EventCenter.Send(LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, tab.Screen);
+        pages.OpenTabPage(tab.Screen);
     }
 
     void HighlightTab(Tab open)
@@ -105,9 +123,10 @@ public sealed class HomeNavigation
         HomePageManager.Instance.Follow();
     }
 
-    /// <summary>Two worlds by chance, and the one played last.</summary>
+    /// <summary>Two worlds by chance, and the one played last, whose name also stands below the logo.</summary>
     public void RefreshLogos()
     {
+        ui.label_world.Say(LoginDataModule.NameOf(WorldToGoOn));
         int last = WorldMap.GetLastEnteredWorld(), count = LoginDataModule.AllWorlds.Count is > 0 and var known ? known : AllWorlds;
         int a = Any(), b = Any();
         ui.LevelLogoGrid[0].SetWorldLevelNumber(a, isLast: false);
@@ -121,12 +140,11 @@ public sealed class HomeNavigation
     public void OnClickLogo()
     {
         int last = WorldMap.GetLastEnteredWorld();
-        if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(last) is { homeTab: ListMode }) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+        if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(last) is { homeTab: ListMode }) pages.ShowTab(HomeTab.LevelList);
         else
         {
-            int key = Math.Max(1, Pages.GetNodeIndex(last));
-            EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, key == 1, 0.3f, false));
-            EventCenter.Send(LocalMessageType.CC_LOGO_ONCLICK);
+            int key = Math.Max(1, pages.GetNodeIndex(last));
+            pages.Focus(key, key == 1, 0.3f, false);
         }
         Log.Message("----------> OnClickLogoButton");
     }
@@ -134,16 +152,33 @@ public sealed class HomeNavigation
     void OnClickPlay()
     {
         LevelSetDataModule.OpenType = ELevelSetOpenType.First;
-        OpenTab(HomeTab.LevelSet);
+        pages.ShowTab(HomeTab.LevelSet);
         if (currentTab != HomeTab.LevelSet) OnClickLogo();
     }
 
-    /// <summary>Sells all ghost nights at once, as long as one of them is locked.</summary>
-    public void ShowUnlockOffer()
+    /// <summary>
+    /// One offer at a time, or none: a world to be tried for a video, or all ghost nights at once for money. A newcomer has a world to begin with.
+    /// </summary>
+    public void ShowOffer()
     {
-        ui.btn_unlock.Object.SetActive(IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());
+        bool canTry = WorldMap.GetLastEnteredWorld() > 0 && !UnlockDataModule.IsOpen(WorldToTry) && ADUtils.adCanShow(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
+        if (canTry && !ui.btn_try.Object.ActiveSelf) ui.picture_try.Show(WorldToTry);
+        ui.btn_try.Object.SetActive(canTry);
+        ui.btn_unlock.Object.SetActive(!canTry && IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());
         ui.price_unlock.Write(IAPManager.PriceOf(IAPManager.Find(Nights)));
     }
+
+    /// <summary>Videos come and go.</summary>
+    IEnumerator<Wait> RefreshTryButtonTask()
+    {
+        for (; ; )
+        {
+            ShowOffer();
+            yield return Wait.Seconds(LookForVideos);
+        }
+    }
+
+    static void OnClickTry() => ADUtils.showAd(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
 
     static void OnClickUnlock() => PurchaseView.Offer(Nights, OnUnlockPurchased);
 

@@ -74,18 +74,9 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
             card.Root.Name = $"item_{i + 1}";
             card.Root.Transform.LocalPosition = aside;
             card.Root.Transform.LocalScale = new Vector3(CardScale, CardScale, 1);
-            card.card.AddClick(() => GoTo(card.Level));
+            card.card.AddClick(() => GameTools.FocusWorldMapOnLevel(card.Level, SelectType.ListIn));
             free.Add(card);
         }
-    }
-
-    /// <summary>Shows the page of a world, and comes back to its card next time.</summary>
-    static void GoTo(int level)
-    {
-        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.ListIn);
-        int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.GetNodeIndex(level);
-        EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
-        EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
     }
 
     void Refresh()

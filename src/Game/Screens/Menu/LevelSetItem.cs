@@ -2,7 +2,7 @@ namespace Fivelane.Game;
 
 /// <summary>The card of one ghost night: open, ready to be opened, or locked with what opens it.</summary>
 public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name, Label angle_label, SceneObject can_unlock, Button btn_play_now, Label label_level_can_unlock,
-    SceneObject unlock, Label gems, Label percent, SceneObject @lock, Label label_level_unlock_condition, DiamondPrice btn_unlock_level) : Widgets
+    SceneObject unlock, Label gems, Label percent, SceneObject @lock, Label label_level_unlock_condition, DiamondPrice btn_unlock_level, Label label_unlock_level) : Widgets
 {
     public LevelSetEntry Night { get; set; } = null!;
 
@@ -19,21 +19,30 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
         angle_label.Write(place);
         level_name.Say(state >= LevelSetState.Time_1min ? Texts.SecretNight : LoginDataModule.NameOf(Night.levelNum));
         label_level_can_unlock.Say(Texts.NightReady, place);
-        if (state >= LevelSetState.Time_1min) ShowCondition(state, waited);
+        if (state >= LevelSetState.Time_1min) ShowCondition(waited);
     }
 
-    void ShowCondition(LevelSetState rule, Action waited)
+    void ShowCondition(Action waited)
     {
         var next = LevelSetDataModule.GetFirstRuleLockedEntry()!;
-        if (label_level_unlock_condition.GetComponent<TweenTime>() is { } clock) clock.Enabled = false;
-        btn_unlock_level.Object.SetActive(next == Night);
-        if (next != Night) label_level_unlock_condition.Say(Texts.AfterNight, next.index + 1);
-        else Explain(label_level_unlock_condition, Night, rule, waited);
+        if (next == Night)
+        {
+            Explain(label_level_unlock_condition, Night, waited);
+            label_unlock_level.Say(Texts.OpenOneNight, Night.index + 1);
+        }
+        else
+        {
+            if (label_level_unlock_condition.GetComponent<TweenTime>() is { } clock) clock.Enabled = false;
+            label_level_unlock_condition.Say(Texts.AfterNight, next.index + 1);
+            label_unlock_level.Say(Texts.OpenAllNights);
+        }
     }
 
     /// <summary>Says what opens the next night: how long it still takes, or how far to come in the one before.</summary>
-    static void Explain(Label label, LevelSetEntry night, LevelSetState rule, Action waited)
+    public static void Explain(Label label, LevelSetEntry night, Action waited)
     {
+        var rule = LevelSetDataModule.GetEntryState(night.levelNum);
+        if (label.GetComponent<TweenTime>() is { } old) old.Enabled = false;
         if (rule == LevelSetState.Time_1min)
         {
             var clock = TweenTime.Run(label.Object, LevelSetDataModule.Waiting, waited);

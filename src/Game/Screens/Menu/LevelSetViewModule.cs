@@ -1,12 +1,15 @@
 namespace Fivelane.Game;
 
-public sealed record LevelSetUI(ScrollView scroll_view, SceneObject grid, Sprite[] night_, SceneObject @lock, DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all,
+public sealed record LevelSetUI(ScrollView scroll_view, SceneObject grid, Sprite[] night_, SceneObject @lock, Label label_lock_explain1, DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all,
     Label label_unlock_explain, Button btn_GetRole) : Widgets;
 
 /// <summary>The page of the ghost nights. They are played from here, and opened by playing, by waiting or for diamonds.</summary>
 public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetViewModule)
 {
     const int Spacing = 325;
+
+    /// <summary>A card as low as this has its "play" just above the bar at the foot.</summary>
+    const float LowestCard = -370;
 
     /// <summary>Over which way a card's glow fades.</summary>
     const float GlowRange = 470;
@@ -22,8 +25,8 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     public override void HandleEvent(UiEvent e)
     {
         if (!IsOpen) return;
-        if (e.Id == LocalMessageType.CC_PROP_REFRESH) RefreshRoleButton();
-        else Refresh();
+        if (e.Id == LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND) Refresh();
+        RefreshRoleButton();
     }
 
     public override void OnShow()
@@ -41,6 +44,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         Refresh();
         RefreshRoleButton();
         ScrollTo(FirstShown());
+        ShowReadyPlay();
         UpdateGlow();
         UpdateDelegate.Get(ui.Root).m_onLateUpdate = UpdateGlow;
         (LevelSetDataModule.EnteredFromLevelSet, LevelSetDataModule.OpenType) = (false, ELevelSetOpenType.LastComeIn);
@@ -78,10 +82,37 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         RefreshHeader();
         foreach (var item in items)
         {
-            item.Refresh(Refresh);
-            item.btn_unlock_level.SellWorld(item.Night.levelNum, () => Thank(item.Night));
+            item.Refresh(OnCountdownFinished);
+            OfferOn(item);
             ui.night_[item.Night.index].Color = LevelSetDataModule.GetEntryState(item.Night.levelNum) switch { LevelSetState.Enable => open, LevelSetState.Can_Enable => ready, _ => locked };
         }
+    }
+
+    /// <summary>The next night costs what it costs; those behind it come with all others.</summary>
+    void OfferOn(LevelSetItem item)
+    {
+        if (LevelSetDataModule.GetFirstRuleLockedEntry() is not { } next || next.index >= item.Night.index) item.btn_unlock_level.SellWorld(item.Night.levelNum, () => Thank(item.Night));
+        else SellAll(item.btn_unlock_level);
+    }
+
+    void SellAll(DiamondPrice button)
+    {
+        int price = LevelSetDataModule.GetUnlockAllPrice();
+        button.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew), () => Thank(LevelSetDataModule.GetFirstUnfinishedEntry()));
+    }
+
+    void OnCountdownFinished()
+    {
+        Refresh();
+        ShowReadyPlay();
+    }
+
+    /// <summary>Draws the list up when the "play" of a night in sight lies below the bar at the foot.</summary>
+    void ShowReadyPlay()
+    {
+        if (LevelSetDataModule.GetFirstCanEnableEntry() is not { } ready) return;
+        float hidden = LowestCard - items[ready.index].Root.Transform.Position.Y / UiRoot.Unit;
+        if (hidden is > 0 and < Spacing) SpringMove.Begin(ui.scroll_view.Object, ui.scroll_view.Transform.LocalPosition + new Vector3(0, hidden, 0));
     }
 
     void RefreshHeader()
@@ -93,8 +124,10 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         var next = LevelSetDataModule.GetFirstRuleLockedEntry() ?? LevelSetDataModule.GetFirstNotUnlockedEntry()!;
         ui.label_unlock_one.Say(Texts.OpenOneNight, next.index + 1);
         ui.btn_unlock.SellWorld(next.levelNum, () => Thank(next));
-        int price = LevelSetDataModule.GetUnlockAllPrice();
-        ui.btn_unlock_all.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew), () => Thank(LevelSetDataModule.GetFirstUnfinishedEntry()));
+        SellAll(ui.btn_unlock_all);
+        bool isLocked = LevelSetDataModule.GetEntryState(next.levelNum) >= LevelSetState.Time_1min;
+        ui.label_lock_explain1.Object.SetActive(isLocked);
+        if (isLocked) LevelSetItem.Explain(ui.label_lock_explain1, next, static () => { }); // its card tells when it is over
     }
 
     /// <summary>The player sees that it worked, and goes on into the night.</summary>
@@ -122,23 +155,13 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         LevelSetDataModule.EnteredFromLevelSet = true;
         LevelSetDataModule.SaveLastComeIn(night.index);
         if (MaterialManager.m_materialManager.IsReadCmr) PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(night.levelNum), "1");
-        FocusPage(night.levelNum);
+        ShowPage(night.levelNum);
         if (MaterialManager.m_materialManager.IsReadCmr) Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.EnterSelectedLevel(); // its files may have to come first
         else GameTools.RequestWorldEntry(night.levelNum);
     }
 
-    static void ShowPage(int level)
-    {
-        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.LevelSetIn);
-        FocusPage(level);
-    }
-
-    static void FocusPage(int level)
-    {
-        int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.GetNodeIndex(level);
-        EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
-        EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
-    }
+    /// <summary>From there "back", and "next" after a run, lead here again.</summary>
+    static void ShowPage(int level) => GameTools.FocusWorldMapOnLevel(level, SelectType.LevelSetIn);
 
     void UpdateGlow()
     {

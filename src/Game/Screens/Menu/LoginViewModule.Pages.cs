@@ -54,6 +54,21 @@ public sealed partial class LoginViewModule
         ui.Move.Transform.LocalPosition = -PlaceOf(beside);
     }
 
+    /// <summary>Shows the page of a world. From there the way back leads to where the player came from.</summary>
+    public void ShowWorld(int level, SelectType openedFrom)
+    {
+        if (map is null) return; // never shown yet
+        SetSelectType(openedFrom);
+        Focus(GetNodeIndex(level), false, 0, false);
+        if (openedFrom != SelectType.DefaultIn) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
+    }
+
+    public void SetSelectType(SelectType openedFrom)
+    {
+        selectType = openedFrom;
+        LoadPages();
+    }
+
     static Vector3 PlaceOf(int key) => new(PageWidth * key, 0, 0);
 
     /// <summary>What the back key and the button in the corner do on a world's page.</summary>

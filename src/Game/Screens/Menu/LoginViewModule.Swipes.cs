@@ -65,9 +65,8 @@ public sealed partial class LoginViewModule
 
     void LetGo()
     {
-        if (!MayTurn) return;
         bool isQuick = MathF.Abs(speed) > QuickSpeed && MathF.Abs(dragged) > QuickEnough && speed * dragged > 0;
-        int way = isQuick || MathF.Abs(dragged) > FarEnough ? -MathF.Sign(dragged) : 0;
+        int way = !MayTurn ? 0 : isQuick || MathF.Abs(dragged) > FarEnough ? -MathF.Sign(dragged) : 0; // another page may have opened meanwhile
         (dragged, speed) = (0, 0);
         if (way > 0 && SelectedKey > 0) map!.SwipeForward();
         else Focus(Math.Max(0, SelectedKey + way), true, Seconds, false);

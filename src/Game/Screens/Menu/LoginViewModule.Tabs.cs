@@ -5,14 +5,15 @@ public sealed partial class LoginViewModule
 {
     static readonly string[] tabPages = [ViewNames.LevelListViewModule, ViewNames.ShoppingViewModule, ViewNames.SettingsViewModule, ViewNames.LevelSetViewModule];
 
-    void ShowTab(HomeTab tab)
+    /// <summary>The one way to a page of the bar. From a world it leads over the home page, on whose strip all of them lie.</summary>
+    public void ShowTab(HomeTab tab)
     {
         if (tab is HomeTab.Default or HomeTab.Leaderboard) return;
         if (tab != HomeTab.Home && SelectedKey != 0) Focus(0, false, 0, false);
         home!.OpenTab(tab);
     }
 
-    void OpenTabPage(string? screen)
+    public void OpenTabPage(string? screen)
     {
         if (string.IsNullOrEmpty(screen) || Views.Get(screen) is not { } view) return;
         if (view is ITabPage page) page.openedAsPage = true;
@@ -31,7 +32,7 @@ public sealed partial class LoginViewModule
         slide.PlayForward();
     }
 
-    void CloseTabPages()
+    public void CloseTabPages()
     {
         foreach (string screen in tabPages)
         {

@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
 public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
-    SceneObject m_logoForMove, Button LogeSprite, Button btn_play, Button btn_unlock, Label price_unlock, Button activitybutton, SceneObject point_activity,
+    SceneObject m_logoForMove, Button LogeSprite, Button btn_world, Label label_world, Button btn_play, Button btn_try, WorldPicture picture_try, Button btn_unlock, Label price_unlock,
+    Button activitybutton, SceneObject point_activity, SceneObject Effect_snow, SceneObject Effect_snow1, SceneObject[] snow_,
     Button HomePicture, TextureWidget home_picture, SceneObject point_home_picture,
     SceneObject RankingButton, SceneObject WorldRankingButton, Button DebugButton, LevelLogoGridItem[] LevelLogoGrid,
     Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
@@ -42,7 +43,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         LocalMessageType.CC_UNLOCK_LEVEL, LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER, LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE,
         LocalMessageType.CC_LEVELLIST_FIRSTCLICK, LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, LocalMessageType.CC_REFRESH_TABNAME,
         LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS, LocalMessageType.CC_REFRESH_TIME,
-        LocalMessageType.CC_PROP_REFRESH,
+        LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_REFRESH_SHOW_ACTIVITY_PAGE, LocalMessageType.CC_REFRESH_HIDE_ACTIVITY_PAGE,
     ];
 
     /// <summary>See <see cref="HomeNavigation.SetHomePageIcon"/>.</summary>
@@ -67,18 +68,17 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
                 break;
             case LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE when e.Payload is WorldNodeStateArgs node: SetNodeWindowState(node.level, node.state); break;
             case LocalMessageType.CC_LEVELLIST_FIRSTCLICK: home.SetLevelListRedDot(false); break;
-            case LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE:
-                selectType = (SelectType)e.Payload!;
-                LoadPages();
-                break;
+            case LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE: SetSelectType((SelectType)e.Payload!); break;
+            case LocalMessageType.CC_REFRESH_SHOW_ACTIVITY_PAGE: home.ShowWinter(true); break;
+            case LocalMessageType.CC_REFRESH_HIDE_ACTIVITY_PAGE: home.ShowWinter(false); break;
             case LocalMessageType.CC_REFRESH_TABNAME: ShowTab((HomeTab)e.Payload!); break;
             case LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE: OpenTabPage((string?)e.Payload); break;
             case LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS: CloseTabPages(); break;
             case LocalMessageType.CC_REFRESH_TIME:
                 home.RefreshShopRedDot();
-                home.ShowUnlockOffer();
+                home.ShowOffer();
                 break;
-            case LocalMessageType.CC_PROP_REFRESH when e.Payload is PropUtil.ID_GHOST_NIGHTS: home.ShowUnlockOffer(); break;
+            case LocalMessageType.CC_PROP_REFRESH when e.Payload is PropUtil.ID_GHOST_NIGHTS: home.ShowOffer(); break;
         }
     }
 
@@ -87,7 +87,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         ui.Root.SetActive(true);
         if (map is null)
         {
-            (map, home) = (new WorldMap(ui, this), new HomeNavigation(ui));
+            (map, home) = (new WorldMap(ui, this), new HomeNavigation(ui, this));
             BindSwipes();
             LeadOver();
         }
@@ -95,19 +95,32 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         LoadPages();
         home!.OnShow();
         ShowRankingButtons();
-        if (LevelSetDataModule.EnteredFromLevelSet) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+        if (LevelSetDataModule.EnteredFromLevelSet)
+        {
+            SetSelectType(SelectType.DefaultIn);
+            ShowTab(HomeTab.LevelSet);
+        }
         else
         {
             if (selectType == SelectType.LevelSetIn) LevelSetDataModule.OpenType = ELevelSetOpenType.CanEnable;
-            if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(PendingLevel) is { homeTab: ListMode }) EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.ListIn);
+            if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(PendingLevel) is { homeTab: ListMode }) SetSelectType(SelectType.ListIn);
             int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 ? CurrentWorld.Num : 0;
             Focus(GetNodeIndex(level), false, 0, false);
         }
         PendingLevel = -1;
     }
 
+    /// <summary>The video is over that the home page shows for a visit to world 50.</summary>
+    [Reward(AD_SENCE.SCENE_LOGO_VIEW)]
+    public void OnVideoRewarded()
+    {
+        UnlockDataModule.OpenForVideo(HomeNavigation.WorldToTry);
+        GameTools.RequestWorldEntry(HomeNavigation.WorldToTry);
+    }
+
     public override void OnHide()
     {
+        home!.OnClose();
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
         Downloads.Present.StopAllLoaders();
         UiInput.SideArrows = SideArrows.MoveFocus;

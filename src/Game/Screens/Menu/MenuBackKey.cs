@@ -71,7 +71,7 @@ static class MenuBackKey
 
     static void Ignore() { }
 
-    static void OpenHome() => EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+    static void OpenHome() => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.ShowTab(HomeTab.Home);
 
     /// <summary>As a page of the home screen the shop leads back there; over another screen it only closes.</summary>
     static void LeaveShop()

@@ -18,6 +18,8 @@ public sealed class MenuController : Component, IEventHandler
     /// <summary>Parts of a change of colours that pass in a second.</summary>
     const float LerpRate = 3;
 
+    /// <summary>The land behind the home page in winter.</summary>
+    const int SnowyWorld = 34;
 
     public GameType gameType { get; private set; }
     public ILoadingFlow? loadingController;
@@ -78,7 +80,7 @@ public sealed class MenuController : Component, IEventHandler
     public static void RestorePurchasesSuccess(ProductInfo product) =>
         UITools.ShowYesDialog(LanguageManager.GetText(Texts.PurchasesRestored), LanguageManager.GetText(Texts.GotIt), null, tall: false);
 
-    static int IndexOf(int world) => Math.Max(0, (world == 0 ? WorldNumbers.HomePage : world) - 1);
+    static int IndexOf(int world) => Math.Max(0, (world != 0 ? world : Winter.IsHere ? SnowyWorld : WorldNumbers.HomePage) - 1);
 
     void StartLoading()
     {

@@ -39,7 +39,7 @@ public sealed partial class WorldMap
     /// <summary>Leaves the menu for a world, behind its picture.</summary>
     public void EnterWorld(int level)
     {
-        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+        pages.ShowTab(HomeTab.Home);
         MusicPlayer.mInstance.Stop();
         GameTools.CoverWhileLoading(level, () => SwitchToWorldScene(level));
     }

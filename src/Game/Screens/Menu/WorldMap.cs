@@ -55,26 +55,22 @@ public sealed partial class WorldMap
     /// <summary>The list lies behind the last world.</summary>
     public void SwipeForward()
     {
-        if (AtLastWorld)
-        {
-            EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTKEY, pages.SelectedKey);
-            EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
-        }
+        if (AtLastWorld) pages.ShowTab(HomeTab.LevelList);
         else StepForward();
     }
 
     public void OnClickBackToStart()
     {
-        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
-        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+        pages.SetSelectType(SelectType.DefaultIn);
+        pages.ShowTab(HomeTab.LevelList);
     }
 
     /// <summary>Back to the list or set that the page was opened from.</summary>
     public void OnClickClose()
     {
         var tab = pages.GetSelectType == SelectType.ListIn ? HomeTab.LevelList : HomeTab.LevelSet;
-        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
-        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, tab);
+        pages.SetSelectType(SelectType.DefaultIn);
+        pages.ShowTab(tab);
     }
 
     void StepForward()
@@ -84,5 +80,5 @@ public sealed partial class WorldMap
         lastChoice.SetToday();
     }
 
-    static void Focus(int key) => EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, Seconds, false));
+    void Focus(int key) => pages.Focus(key, false, Seconds, false);
 }

@@ -154,12 +154,11 @@ public static class GameTools
     }
 
     /// <summary>Shows the page of a level. Some worlds have one only where the list leads.</summary>
-    public static void FocusWorldMapOnLevel(int level)
+    /// <param name="openedFrom">where the way back leads to</param>
+    public static void FocusWorldMapOnLevel(int level, SelectType? openedFrom = null)
     {
         bool isListed = Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { homeTab: ListMode };
-        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, isListed ? SelectType.ListIn : SelectType.DefaultIn);
-        int key = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.GetNodeIndex(level) ?? 0;
-        EventCenter.Send(LocalMessageType.CC_REFRESH_LOGINKEY, new WorldFocusArgs(key, false, 0.3f, false));
+        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.ShowWorld(level, openedFrom ?? (isListed ? SelectType.ListIn : SelectType.DefaultIn));
     }
 
     static void UseFreePlay(int level)
