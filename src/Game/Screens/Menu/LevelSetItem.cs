@@ -39,7 +39,8 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
     }
 
     /// <summary>Says what opens the next night: how long it still takes, or how far to come in the one before.</summary>
-    public static void Explain(Label label, LevelSetEntry night, Action waited)
+    /// <param name="onOneLine">some translations are written on two</param>
+    public static void Explain(Label label, LevelSetEntry night, Action waited, bool onOneLine = false)
     {
         var rule = LevelSetDataModule.GetEntryState(night.levelNum);
         if (label.GetComponent<TweenTime>() is { } old) old.Enabled = false;
@@ -48,6 +49,11 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
             var clock = TweenTime.Run(label.Object, LevelSetDataModule.Waiting, waited);
             (clock.format, clock.languageID, clock.index) = (TimeFormat.LANGUAGE_MINUTE_SECOND, Texts.NightOpensIn, night.index + 1);
         }
-        else label.Say(Texts.NightByPercent, night.index, night.index + 1, LevelSetDataModule.PercentFor(rule));
+        else
+            label.Say(() =>
+            {
+                string text = string.Format(LanguageManager.GetText(Texts.NightByPercent), night.index, night.index + 1, LevelSetDataModule.PercentFor(rule));
+                return onOneLine ? text.Replace('\n', ' ') : text;
+            });
     }
 }

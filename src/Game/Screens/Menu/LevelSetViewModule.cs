@@ -127,7 +127,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         SellAll(ui.btn_unlock_all);
         bool isLocked = LevelSetDataModule.GetEntryState(next.levelNum) >= LevelSetState.Time_1min;
         ui.label_lock_explain1.Object.SetActive(isLocked);
-        if (isLocked) LevelSetItem.Explain(ui.label_lock_explain1, next, static () => { }); // its card tells when it is over
+        if (isLocked) LevelSetItem.Explain(ui.label_lock_explain1, next, static () => { }, onOneLine: true); // its card tells when it is over
     }
 
     /// <summary>The player sees that it worked, and goes on into the night.</summary>
