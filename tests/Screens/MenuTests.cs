@@ -177,6 +177,19 @@ public class MenuTests
     });
 
     [Fact]
+    public void Keys_on_a_worlds_page_never_reach_the_bar_of_the_home_page() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        Pages.Focus(1, false, 0, false);
+        game.Run(0.5);
+        for (int i = 0; i < 12; i++)
+        {
+            game.Tap(Key.Tab);
+            foreach (string tab in (string[])["HomeButton", "LevelListButton", "LevelSetButton", "ShoppingButton", "SettingButton"]) Assert.Null(Part(tab).Child("focus"));
+        }
+    });
+
+    [Fact]
     public void The_list_of_worlds_shows_which_ones_are_locked() => Device.Once(static game =>
     {
         OpenHome(game);

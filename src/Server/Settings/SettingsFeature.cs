@@ -12,7 +12,7 @@ public sealed partial record ServerOptions
 }
 
 /// <summary>
-/// Hands out what the publisher changes without a new game. The folder may hold qx3config.xml (adverts, and where data come from), config.txt (tuning
+/// Hands out what the publisher changes without a new game. The folder may hold qx3config.xml (adverts, winter, where data come from), config.txt (tuning
 /// values), qxdata.json (other games, with their pictures beside it) and homepage.json (a picture for the home page). What is missing leaves the
 /// game's
 /// own values in force.
