@@ -230,6 +230,25 @@ public class OfferTests
         }), seen);
     });
 
+    /// <summary>The start of the game presents the newest world first, then the tower, and from then on a world each day.</summary>
+    [Fact]
+    public void Each_day_greets_with_one_thing()
+    {
+        using var device = new Device();
+        var greetings = new List<string>();
+        for (int day = 0; day < 7; day++)
+        {
+            greetings.Add(device.Start(static game =>
+            {
+                game.OpenReadyMenu();
+                return string.Join(' ', Views.Keys.Where(Views.IsOpen).Where(static id => id != ViewNames.LoginViewModule));
+            }));
+            device.Wait(TimeSpan.FromDays(1));
+        }
+        Assert.Equal(["", ViewNames.LocalPlumageViewModule, ViewNames.LevelSetViewModule, ViewNames.ClimbingTowerViewModule,
+            ViewNames.RecommendLevelViewModule, ViewNames.RecommendLevelViewModule, ViewNames.RecommendLevelViewModule], greetings);
+    }
+
     [Fact]
     public void A_world_that_is_a_reward_is_introduced_once_beside_the_world_before_it() => Device.Once(static game =>
     {
