@@ -24,6 +24,8 @@ public sealed class TextInput : Component
     public bool IsEditable = true;
     /// <summary>Most letters; 0 sets no limit.</summary>
     public int Limit;
+    /// <summary>What is longer than so many lines shows its end.</summary>
+    public int Lines = 1;
     public InputFilter Filter;
 
     /// <summary>Where the text is shown; the first label below when it is not set.</summary>
@@ -125,7 +127,7 @@ public sealed class TextInput : Component
         if (shown == now) return;
         shown = now;
         Label.Text = mark < 0 ? value : value.Insert(mark, "|");
-        Label.MostLines = 1;
+        Label.MostLines = Lines;
         Label.ShowsEnd = isFocused && caret > value.Length / 2;
     }
 }

@@ -31,15 +31,11 @@ public sealed partial class NativeUtils : Singleton<NativeUtils>
         ["onResultPageClickAd"] = Do(static a => Device.OpenPage((string)a[0])),
         ["openFeedback"] = Do(static _ => Singleton<ViewManager>.Instance.Open(ViewNames.LetterViewModule)),
         ["clickShareBtn"] = Do(static a => Device.ShowFile((string)a[4])),
-        ["showDialog"] = Do(static a =>
-            UITools.ShowYesDialog($"{a[0]}\n\n{a[1]}", (string)a[2], () => DialogConfirmed?.Invoke((string)a[3]), tall: false)),
+        ["showDialog"] = Do(static a => UITools.ShowYesDialog($"{a[0]}\n\n{a[1]}", (string)a[2], null, tall: false)),
     };
 
     /// <summary>By which the list of weak devices knows this one.</summary>
     public static string DeviceName => Device.Card is { Length: > 0 } card ? card : Device.Machine;
-
-    /// <summary>The player has read a message that was shown by name; told is the message's id.</summary>
-    public static event Action<string>? DialogConfirmed;
 
     /// <exception cref="MissingMethodException">nobody knows the name; so with all questions by name</exception>
     public void Call(string method, params object[] arguments) => Ask<object?>(method, arguments, null);
