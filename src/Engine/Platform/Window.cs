@@ -78,6 +78,7 @@ public sealed class Window : IDisposable
         if (Raylib.IsWindowMinimized()) // nobody sees a frame then, but what comes from outside wants its answer
         {
             MainThread.RunQueued();
+            Prefs.WriteWhenDue();
             Thread.Sleep(MillisecondsHidden);
             return;
         }

@@ -34,6 +34,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new ShopDataModule(),
         () => new BuyDiamondDataModule(),
         () => new LevelSetDataModule(),
+        () => new LevelDataReporter(),
     ];
 
     static readonly Func<IViewModule>[] views =

@@ -43,6 +43,11 @@ public interface IDevice
     /// <summary>Shows a page outside the game.</summary>
     void OpenPage(string address) { }
 
+    /// <summary>Shows the prize wheel.</summary>
+    /// <param name="address">the publisher's own, for devices that have no other</param>
+    /// <param name="player">what the wheel may know of him, as JSON</param>
+    void OpenLottery(string address, string player) { }
+
     /// <summary>Shows a file where it lies, so that the player can send it on.</summary>
     void ShowFile(string path) { }
 }

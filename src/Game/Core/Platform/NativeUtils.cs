@@ -27,7 +27,7 @@ public sealed partial class NativeUtils : Singleton<NativeUtils>
         ["jumpToStore"] = Do(static a => Device.OpenPage((string)a[0])),
         ["jumpToBrowser"] = Do(static a => Device.OpenPage((string)a[0])),
         ["startWebView"] = Do(static a => Device.OpenPage((string)a[0])),
-        ["jumpToLottery"] = Do(static a => Device.OpenPage((string)a[0])),
+        ["jumpToLottery"] = Do(static a => Device.OpenLottery((string)a[0], (string)a[1])),
         ["onResultPageClickAd"] = Do(static a => Device.OpenPage((string)a[0])),
         ["openFeedback"] = Do(static _ => Singleton<ViewManager>.Instance.Open(ViewNames.LetterViewModule)),
         ["clickShareBtn"] = Do(static a => Device.ShowFile((string)a[4])),

@@ -86,6 +86,7 @@ public static class ViewNames
 /// <summary>Ids of the data modules; classes and ids do not always bear the same name.</summary>
 public static class DataModuleNames
 {
+    public const string LotteryDataModule = nameof(LotteryDataModule);
     public const string PlumageDataModule = nameof(PlumageDataModule);
     public const string HomePageDataModule = nameof(HomePageDataModule);
     public const string GameDateModule = nameof(GameDateModule);

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>How a picture of the publisher leads on, by the numbers that his records use.</summary>
-public enum JumpType { WebView = 1, Store = 2, Browser = 4 }
+public enum JumpType { WebView = 1, Store = 2, Browser = 4, Lottery = 10 }
 
 /// <summary>The front of the publisher's services: what the game tells them, and what they have the game do.</summary>
 public static class TansySDKScript
@@ -21,10 +21,15 @@ public static class TansySDKScript
     }
 
     /// <summary>Leads the player to what he clicked.</summary>
-    public static void JumpToStore(string target, int jumpType)
+    public static void JumpToStore(string target, int jumpType, int showType = 0)
     {
         Log.Message("Jump Store");
-        if (Enum.IsDefined((JumpType)jumpType)) NativeUtils.Device.OpenPage(target); // a desktop shows pages of any kind in its browser
+        if ((JumpType)jumpType == JumpType.Lottery)
+        {
+            var reporter = Modules.Get<LevelDataReporter>();
+            NativeUtils.Instance.Call("jumpToLottery", target, reporter.ToJson(reporter.BuildLotteryUpload(showType)));
+        }
+        else if (Enum.IsDefined((JumpType)jumpType)) NativeUtils.Device.OpenPage(target); // a desktop shows pages of any kind in its browser
     }
 
     /// <summary>Whether the publisher's other games are offered at this start.</summary>

@@ -8,6 +8,7 @@ public sealed class ErrorTable : DataTable<ErrorRow>;
 public sealed class CnProductTable : DataTable<CnProductRow>;
 public sealed class ActivityRewardTable : DataTable<ActivityRewardRow>;
 public sealed class OfferTable : DataTable<OfferRow>;
+public sealed class PrizeTable : DataTable<PrizeRow>;
 public sealed class BallTable : DataTable<BallRow>;
 public sealed class LevelExperienceTable : DataTable<LevelExperienceRecord>;
 public sealed class ProductInfoTable : DataTable<ProductInfo>;
@@ -33,6 +34,7 @@ public sealed class TableRegistry
     CnProductTable? cnProductTable;
     ActivityRewardTable? activityRewardTable;
     OfferTable? offerTable;
+    PrizeTable? prizeTable;
     BallTable? ballTable;
     LevelExperienceTable? levelExperienceTable;
     ProductInfoTable? productInfoTable;
@@ -54,6 +56,7 @@ public sealed class TableRegistry
     public CnProductTable GetCnProductTable() => cnProductTable ??= new();
     public ActivityRewardTable GetActivityRewardTable() => activityRewardTable ??= new();
     public OfferTable GetOfferTable() => offerTable ??= new();
+    public PrizeTable GetPrizeTable() => prizeTable ??= new();
     public BallTable GetBallTable() => ballTable ??= new();
     public LevelExperienceTable GetLevelExperienceTable() => levelExperienceTable ??= new();
     public ProductInfoTable GetProductInfoTable() => productInfoTable ??= new();

@@ -23,6 +23,9 @@ public sealed class DesktopDevice(Insets insets = default) : IDevice
         if (Find(program) is { } path) Start(new ProcessStartInfo(path));
     }
 
+    /// <summary>The game has a wheel of its own, and it needs no more of the player than the game knows.</summary>
+    public void OpenLottery(string address, string player) => WheelPage.Show();
+
     public void OpenPage(string address) => Browser.Open(address);
 
     public void ShowFile(string path)
