@@ -32,6 +32,7 @@ static class RunDriver
     static readonly (string View, string Button)[] waysOn =
     [
         (ViewNames.StartWelfareViewModule, "label_continue"), (ViewNames.DialogViewModule, "noButton"), (ViewNames.TutorialViewModule, "btn_yes"),
+        (ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue"), (ViewNames.LevelInformationFlowViewModule, "close"),
         (ViewNames.ArchivePointResurrectionViewModule, "return"), (ViewNames.InSituResurrectionViewModule, "close"), (ViewNames.PurchaseSuperHeartViewModule, "close"),
         (ViewNames.ResultDoubleRewardViewModule, "btn_quit"), (ViewNames.ResultNormalViewModule, "btn_next"), (ViewNames.ResultNormalViewModule, "btn_play"),
     ];

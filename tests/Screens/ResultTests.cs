@@ -25,9 +25,10 @@ public class ResultTests
     {
         game.OpenPath();
         game.StartRolling();
-        game.RunUntil(() => Views.IsOpen(ViewNames.ResultDoubleRewardViewModule), 120);
-        game.Release(270, 320);
         int balls = PropUtil.Get_Ball, shields = PropUtil.Get_Shield;
+        game.RunUntil(() => Views.IsOpen(ViewNames.ResultDoubleRewardViewModule), 120);
+        Assert.Equal((1, true), (PropUtil.Get_YaoShi, ResultDataModule.WorldPassedBefore)); // whoever closes the window now has it
+        game.Release(270, 320);
         game.Run(2);
         string won = RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "label_unknown_count").GetComponent<Label>()!.Text;
         WorldMoments.AreReady = video != "not there"; // it was, when the screen opened
@@ -35,9 +36,38 @@ public class ResultTests
         game.RunUntil(() => Views.IsOpen(ViewNames.VideoViewModule) || Views.IsOpen(ViewNames.DialogYesViewModule));
         if (video == "watched") game.Run(6);
         else game.Tap(Key.Escape);
-        game.RunUntil(() => !Views.IsOpen(ViewNames.ResultDoubleRewardViewModule));
+        game.RunUntil(() => Views.IsOpen(ViewNames.ReceiveUnlockLevelFragViewModule));
         int times = video == "watched" ? 2 : 1;
         Assert.Equal((times, $"× {(PropUtil.Get_Ball - balls + PropUtil.Get_Shield - shields) / times}"), (PropUtil.Get_YaoShi, won));
+    });
+
+    [Theory]
+    [InlineData("finished")]
+    [InlineData("fallen")]
+    [InlineData("left")]
+    public void Pieces_found_in_a_run_are_the_players_however_it_ends(string end) => Device.Once(end, static (game, end) =>
+    {
+        game.OpenPath(end == "fallen" ? [(30, "0,0,0,0,0")] : []);
+        game.StartRolling();
+        for (int i = 0; i < 2; i++) EventCenter.Send(LocalMessageType.CC_PASS_LEVEL_FRAG_WALL);
+        if (end == "finished")
+        {
+            game.RunUntil(() => Views.IsOpen(ViewNames.ResultDoubleRewardViewModule), 120);
+            game.Release(270, 320);
+            game.Run(0.5);
+            game.Tap(RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "btn_double_prize"));
+            game.Run(1);
+            game.Tap(Key.Escape); // the video
+        }
+        int found = end == "finished" ? 4 : 2; // two walls stand on the whole path
+        if (end != "left")
+        {
+            game.RunUntil(() => Views.IsOpen(ViewNames.ReceiveUnlockLevelFragViewModule));
+            Assert.Equal($"× {found}", RunDriver.Part(ViewNames.ReceiveUnlockLevelFragViewModule, "label_add_num").GetComponent<Label>()!.Text);
+        }
+        EventCenter.Send(LocalMessageType.CC_GAME_ESC);
+        game.Run(2);
+        Assert.Equal(found, PropUtil.Level_Fragment);
     });
 
     [Theory]

@@ -2,20 +2,23 @@ namespace Fivelane.Game;
 
 public sealed record ReceiveUnlockLevelFragUI(Label title_sub, Label label_add_num, Button btn_show_ad, Button btn_continue) : Widgets;
 
-/// <summary>Hands out the pieces that a run has found, doubles them for a video, and leads on to where they are counted.</summary>
-public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevelFragUI>(ViewNames.ReceiveUnlockLevelFragViewModule)
+/// <summary>Shows the pieces that a run has found, doubles them for a video, and leads on to where they are counted.</summary>
+public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevelFragUI>(ViewNames.ReceiveUnlockLevelFragViewModule), IBackKeyScreen
 {
     const float BeforeGoingOn = 1.2f;
 
-    /// <summary>What the run has brought. It is the player's as soon as he sees it, whatever he does then.</summary>
+    /// <summary>What the run has brought. It is the player's already.</summary>
     int received;
+
+    /// <summary>Where the player was going; without it, to the screen that counts his pieces up.</summary>
+    static Action? goOn;
 
     static ReceiveUnlockLevelFragDataModule Data => Modules.Get<ReceiveUnlockLevelFragDataModule>();
 
     public override void OnShow()
     {
         received = Data.passedWallCount;
-        Grant();
+        Data.ResetCount();
         ui.label_add_num.Write($"× {received}");
         if (Array.Find(LevelInformationDataModule.levelOrder, static l => !UnlockDataModule.IsOwned(l)) is > 0 and var level)
         {
@@ -48,19 +51,26 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
         if (IsOpen) GoOn(received);
     }
 
-    /// <summary>Once a run: the count begins anew with it.</summary>
-    static void Grant()
+    /// <summary>Tells of the pieces that a run has found, once.</summary>
+    public static bool OpenIfDue(Action? then = null)
     {
-        if (Data.passedWallCount == 0) return;
-        PropUtil.Level_Fragment += Data.passedWallCount;
-        Data.ResetCount();
+        goOn = then;
+        if (Modules.Find<ReceiveUnlockLevelFragDataModule>() is not { passedWallCount: > 0 }) return false;
+        Views.Open(ViewNames.ReceiveUnlockLevelFragViewModule);
+        return true;
     }
 
-    /// <summary>To the screen that counts the pieces up.</summary>
-    void GoOn(int gained)
+    public void OnBackKey()
     {
         Close();
+        goOn?.Invoke();
+    }
+
+    void GoOn(int gained)
+    {
         (LevelInformationDataModule.fragmentGainPending, LevelInformationDataModule.fragmentsGained) = (true, gained);
-        Views.Open(ViewNames.LevelInformationFlowViewModule);
+        Close();
+        if (goOn is not null) goOn();
+        else Views.Open(ViewNames.LevelInformationFlowViewModule);
     }
 }

@@ -1,17 +1,19 @@
 namespace Fivelane.Game;
 
-// Taking the reward, once or twice, and the way on.
+// The reward, once or twice, and the way on.
 public sealed partial class ResultDoubleRewardView
 {
     FirstFinishReward reward;
-    bool isGranted, isDoubled;
+    bool isDoubled;
 
     void ShowReward()
     {
-        (reward, isGranted, isDoubled) = (FirstFinishReward.Roll(), false, false);
+        (reward, isDoubled) = (FirstFinishReward.Roll(), false);
         string picture = reward.Item == PropUtil.ID_SHIELD ? "shield_1" : "ball_1";
         ui.sprite_unknown.SpriteName = ui.won_icon.SpriteName = ui.sprite_fly_won.GetComponent<Sprite>()!.SpriteName = picture;
         ui.won_num.Show(reward.Item);
+        ResultDataModule.WorldPassedBefore = true;
+        Give();
         ShowCounts(1);
         bool hasVideo = ADUtils.adCanShow(AD_SENCE.SENCE_DOUBLE_PRIZE, AD_TYPE.TYPE_AD_VIDEO);
         ui.btn_double_prize.Object.SetActive(hasVideo);
@@ -25,36 +27,25 @@ public sealed partial class ResultDoubleRewardView
         ui.label_key_count.Write($"× {times}");
     }
 
-    /// <summary>Hands the reward over, once. From now on the world counts as celebrated: who is thrown out before will be here again.</summary>
-    void Grant()
-    {
-        if (isGranted) return;
-        isGranted = true;
-        ResultDataModule.WorldPassedBefore = true;
-        Give();
-    }
-
+    /// <summary>It is the player's at once, whatever he does next; what he sees of it flies to its counts later.</summary>
     void Give()
     {
+        if (IsOpen)
+        {
+            ui.won_num.OnItsWay += reward.Count;
+            ui.key_num.OnItsWay++;
+        }
         PropUtil.addProp(reward.Item, reward.Count);
         PropUtil.addProp(PropUtil.ID_KEY, 1);
     }
 
-    public void OnBackKey() => Grant();
-
     [Click("btn_get")]
-    void OnClickGet()
-    {
-        Grant();
-        Celebrated();
-    }
+    void OnClickGet() => Celebrated();
 
-    /// <summary>What was won is safe before the video begins.</summary>
     [Click("btn_double_prize")]
     void OnClickDoublePrize()
     {
         Lock();
-        Grant();
         ADUtils.showAd(AD_SENCE.SENCE_DOUBLE_PRIZE, AD_TYPE.TYPE_AD_VIDEO);
     }
 
@@ -83,8 +74,12 @@ public sealed partial class ResultDoubleRewardView
     void Celebrated()
     {
         Lock();
-        ui.sprite_fly_won.Fly(ui.sprite_unknown.Transform.Position, ui.won_num.Transform.Parent);
-        ui.sprite_fly_key.Fly(ui.label_key_count.Transform.Position, ui.key_count.Transform, AskForRating);
+        ui.sprite_fly_won.Fly(ui.sprite_unknown.Transform.Position, ui.won_num.Transform.Parent, ui.won_num.Arrive);
+        ui.sprite_fly_key.Fly(ui.label_key_count.Transform.Position, ui.key_num.Transform.Parent, () =>
+        {
+            ui.key_num.Arrive();
+            if (!ReceiveUnlockLevelFragViewModule.OpenIfDue(AskForRating)) AskForRating();
+        });
     }
 
     void Lock()

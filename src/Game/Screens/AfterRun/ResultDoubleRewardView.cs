@@ -1,12 +1,12 @@
 namespace Fivelane.Game;
 
-public sealed record ResultDoubleRewardUI(SceneObject light, SceneObject confetti, ItemCount won_num, Sprite won_icon, SceneObject key_count, Sprite ball, CrownRow crown,
+public sealed record ResultDoubleRewardUI(SceneObject light, SceneObject confetti, ItemCount won_num, Sprite won_icon, ItemCount key_num, Sprite ball, CrownRow crown,
     Label world, ResultProgressBarMono progress, Label label_percent_num, Label label_diamond, Label label_diamond_max, Sprite sprite_unknown,
     Label label_unknown_count, Label label_key_count, RewardFlight sprite_fly_won, RewardFlight sprite_fly_key, Button btn_double_prize, Button btn_quit,
     Button btn_get) : Widgets;
 
 /// <summary>The first finish of a world: everything that was reached, and a reward that a video doubles.</summary>
-public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI>(ViewNames.ResultDoubleRewardViewModule), IBackKeyScreen
+public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI>(ViewNames.ResultDoubleRewardViewModule)
 {
     const int WorldNames = 10000;
 
@@ -14,14 +14,6 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
     const float CelebrateAfter = 1.3f;
 
     static ResultDataModule Data => Modules.Get<ResultDataModule>();
-
-    /// <summary>The player went on into a world in another way: what is won is his nevertheless.</summary>
-    protected override LocalMessageType[] Events => [LocalMessageType.CC_ENTER_SPECITAL_LEVEL];
-
-    public override void HandleEvent(UiEvent e)
-    {
-        if (IsOpen) Grant();
-    }
 
     public override void OnShow()
     {

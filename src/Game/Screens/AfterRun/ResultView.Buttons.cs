@@ -70,11 +70,7 @@ public sealed partial class ResultView
     void OpenWhatFollows()
     {
         RemindOfUsedUpRole();
-        if (Modules.Find<ReceiveUnlockLevelFragDataModule>() is { passedWallCount: > 0 })
-        {
-            Views.Open(ViewNames.ReceiveUnlockLevelFragViewModule);
-            ui.crown.Silence();
-        }
+        if (ReceiveUnlockLevelFragViewModule.OpenIfDue()) ui.crown.Silence();
         // After a finish the question that follows leads there.
         if (InTower && ClimbingTowerDataModule.HasPendingReward && !GameHud.worldJustCompleted) Views.Open(ViewNames.ClimbingTowerViewModule);
         OfferWorld();

@@ -18,6 +18,7 @@ public sealed partial class ResultView
     {
         LevelInformationDataModule.trialEnded = true;
         FinishManager.SaveProgress(true);
+        ResultFlow.GrantPieces();
         GameInput.OnPause(true);
         Views.SetUiActive(true);
         Views.Open(ViewNames.ResultNormalViewModule);

@@ -23,26 +23,36 @@ public sealed class ItemCount : Component
     /// <summary>Id of the item; see <see cref="PropUtil"/>.</summary>
     public int Item;
 
+    /// <summary>The player's already, but still on its way to here.</summary>
+    public int OnItsWay;
+
     static readonly Ear ear = new();
 
     int from, to, shown;
     float elapsed = Seconds;
 
     /// <summary>For a change that nobody was told of.</summary>
-    public void CountOn() => (from, to, elapsed) = (shown, PropUtil.getPropCount(Item), 0);
+    public void CountOn() => (from, to, elapsed) = (shown, Shown, 0);
+
+    /// <summary>What was on its way counts now.</summary>
+    public void Arrive()
+    {
+        OnItsWay = 0;
+        CountOn();
+    }
 
     /// <summary>Counts another item from now on.</summary>
     public void Show(int item)
     {
         Item = item;
-        Write(PropUtil.getPropCount(item));
+        Write(Shown);
     }
 
     protected override void OnEnable()
     {
         ear.Counts.Add(this);
         elapsed = Seconds;
-        Write(PropUtil.getPropCount(Item));
+        Write(Shown);
     }
 
     protected override void OnDisable() => ear.Counts.Remove(this);
@@ -54,6 +64,8 @@ public sealed class ItemCount : Component
         int now = from + (int)MathF.Round((to - from) * Curve.EaseOut.At(MathF.Min(1, elapsed / Seconds)));
         if (now != shown) Write(now);
     }
+
+    int Shown => PropUtil.getPropCount(Item) - OnItsWay;
 
     void Write(int count)
     {

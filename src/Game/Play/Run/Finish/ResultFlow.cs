@@ -15,6 +15,7 @@ public static class ResultFlow
 
     public static void ShowNextScreen()
     {
+        GrantPieces();
         FinishManager.SaveProgress(false);
         CollectObjectLoader.Instance.SaveAndReport(CurrentWorld.Num);
         UserServerClient.PostDataForService(isNeedResponse: false);
@@ -24,6 +25,9 @@ public static class ResultFlow
         else FollowDeath();
         ADUtils.ShowInterstitial();
     }
+
+    /// <summary>Pieces that a run has found are the player's however it ends, and whatever he sees then.</summary>
+    public static void GrantPieces() => Modules.Find<ReceiveUnlockLevelFragDataModule>()?.Grant();
 
     static void FollowFinish()
     {

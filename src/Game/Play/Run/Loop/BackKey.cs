@@ -47,7 +47,7 @@ static class BackKey
         (ViewNames.RoleFragCollectViewModule, null),
         (ViewNames.PurchaseInfiniteBallViewModule, null),
         (ViewNames.TicketsUseUpViewModule, Ignore),
-        (ViewNames.ReceiveUnlockLevelFragViewModule, null),
+        (ViewNames.ReceiveUnlockLevelFragViewModule, () => AskScreen(ViewNames.ReceiveUnlockLevelFragViewModule)),
         (ViewNames.LevelInformationFlowViewModule, null),
         (ViewNames.ClimbingTowerViewModule, () => AskScreen(ViewNames.ClimbingTowerViewModule)),
     ];
@@ -79,7 +79,6 @@ static class BackKey
     static void LeaveResult()
     {
         Log.Message("----->end game esc!!");
-        if (Views.IsOpen(ViewNames.ResultDoubleRewardViewModule)) AskScreen(ViewNames.ResultDoubleRewardViewModule);
         if (ResultDataModule.ClosesByBackKey) EventCenter.Send(LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN);
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);
     }

@@ -102,6 +102,7 @@ public sealed partial class GameManager
 
     static void PutAway()
     {
+        ResultFlow.GrantPieces(); // of a run that was broken off
         clearWorldPending = true;
         TileAnimator.Clear();
         CameraControl.Clear();
