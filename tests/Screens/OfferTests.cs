@@ -290,6 +290,17 @@ public class OfferTests
     });
 
     [Fact]
+    public void Balls_for_waiting_are_not_lost_by_going_on_into_the_world_that_is_shown() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        int balls = PropUtil.getPropCount(PropUtil.ID_BALL);
+        Views.Open(ViewNames.ResultWelfareViewModule);
+        game.Run(1);
+        Views.CloseAll();
+        Assert.Equal(balls + 5, PropUtil.getPropCount(PropUtil.ID_BALL));
+    });
+
+    [Fact]
     public void Presents_are_given_once_to_whoever_has_collected_enough() => Device.Once(static game =>
     {
         game.OpenReadyMenu();

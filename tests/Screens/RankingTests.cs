@@ -189,4 +189,13 @@ public sealed class RankingTests : IDisposable
             game.RunUntil(() => haveCome);
         });
     }
+
+    [Theory]
+    [InlineData(1, 5, "1. 2. 3.")]
+    [InlineData(3, 5, "1. 3. 5.")]
+    [InlineData(5, 5, "1. 5.")]
+    [InlineData(1, 2, "1. 2.")]
+    public void A_shared_ranking_names_the_first_the_player_and_the_last(int mine, int players, string ranks) =>
+        Assert.Equal(ranks, string.Join(' ', LeaderboardView.RowsToShare([.. Enumerable.Range(1, players)
+            .Select(n => new LeaderboardEntry(n, "", "Marta", 0, 0, 0, "", n == mine))]).Select(static r => r.Split(' ')[0])));
 }

@@ -70,6 +70,32 @@ public class ResultTests
         Assert.Equal(found, PropUtil.Level_Fragment);
     });
 
+    [Fact]
+    public void After_a_first_finish_the_next_world_is_uncovered_and_the_ball_rolls_on_into_it() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.StartRolling();
+        game.RunUntil(() => Views.IsOpen(ViewNames.ResultDoubleRewardViewModule), 120);
+        game.Release(270, 320);
+        game.Run(0.5);
+        game.Tap(RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "btn_quit"));
+        game.Press(ViewNames.DialogViewModule, "noButton");
+        game.RunUntil(() => Views.IsOpen(ViewNames.ReceiveUnlockLevelFragViewModule));
+        game.Press(ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue");
+        game.RunUntil(() => Views.IsOpen(ViewNames.ResultLevelViewModule));
+        game.RunUntil(() => GameManager.GameStarted && GameManager.WorldNum == 2, 10);
+        Assert.False(Views.IsOpen(ViewNames.ResultDoubleRewardViewModule));
+    });
+
+    [Fact]
+    public void Next_leads_from_a_ghost_night_back_to_them_also_when_it_was_played_at_once() => Device.Once(static game =>
+    {
+        game.OpenPathIn(LevelSetDataModule.Nights[1].levelNum);
+        LevelSetDataModule.EnteredFromLevelSet = true;
+        WayOn.ToNextWorld(isReward: false);
+        game.RunUntil(() => Views.IsOpen(ViewNames.LevelSetViewModule));
+    });
+
     [Theory]
     [InlineData(50, 0, 0)]
     [InlineData(4, 0, -288)]

@@ -4,6 +4,20 @@ public class SecondChanceTests
 {
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
+    [Theory]
+    [InlineData(1, 4)]
+    [InlineData(5, 2)]
+    public void Super_hearts_are_cheaper_while_the_offer_says_so(int daysSinceInstalled, int hearts) => Device.Once((daysSinceInstalled, hearts), static (game, t) =>
+    {
+        game.OpenPath();
+        PrefsStore.SetTime(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME, Time.Now.AddDays(-t.daysSinceInstalled));
+        int before = PropUtil.Super_Heart;
+        Views.Open(ViewNames.PurchaseSuperHeartViewModule);
+        bool isOffer = RunDriver.Part(ViewNames.PurchaseSuperHeartViewModule, "explain_3").Active;
+        AdRewards.Grant(AD_SENCE.SCENE_ADD_SUPERHEART, watched: true);
+        Assert.Equal((t.hearts > 2, t.hearts), (isOffer, PropUtil.Super_Heart - before));
+    });
+
     [Fact]
     public void A_heart_brings_the_ball_back_to_its_checkpoint_with_all_it_had_found() => Device.Once(static game =>
     {
@@ -62,7 +76,7 @@ public class SecondChanceTests
         if (!waits) game.Press(ViewNames.PurchaseSuperHeartViewModule, "close");
         AdRewards.Grant(AD_SENCE.SCENE_ADD_SUPERHEART, watched: true);
         game.Run(2);
-        Assert.Equal((waits ? 1 : 2, waits, !waits), (PropUtil.Super_Heart, Views.IsOpen(ViewNames.MainViewModule), Views.IsOpen(ViewNames.ResultNormalViewModule)));
+        Assert.Equal((waits ? 3 : 4, waits, !waits), (PropUtil.Super_Heart, Views.IsOpen(ViewNames.MainViewModule), Views.IsOpen(ViewNames.ResultNormalViewModule)));
     });
 
     [Fact]

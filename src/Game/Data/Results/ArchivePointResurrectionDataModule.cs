@@ -29,7 +29,7 @@ public sealed class ArchivePointResurrectionDataModule()
 
     /// <summary>Whether a player could pay for it, one way or another.</summary>
     public static bool MayOfferCheckpointRevive() => PropUtil.Get_Fuhuo > 0
-        || App.IsNetworkReachable && !videos.IsFull && ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_FUHUO, AD_TYPE.TYPE_AD_VIDEO)
+        || !videos.IsFull && ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_FUHUO, AD_TYPE.TYPE_AD_VIDEO)
         || !purchases.IsFull;
 
     public static void CountRevive() => revivesUsed++;

@@ -24,6 +24,7 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
     public override void OnShow()
     {
         PlaceOverBall();
+        ui.ball.SpriteName = Modules.Get<RoleFragCollectDataModule>().roleRecords[BallDataModule.RunRole].spriteName;
         ui.progress.Write(FinishManager.ProgressPercentage + "%");
         ShowOffer();
         Lock(false);

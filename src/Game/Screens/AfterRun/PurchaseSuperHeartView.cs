@@ -1,16 +1,18 @@
 namespace Fivelane.Game;
 
-public sealed record PurchaseSuperHeartUI(Label performance, Label explain_1, Label explain_2, Label explain_3,
+public sealed record PurchaseSuperHeartUI(Label performance, Label explain_1, Label explain_2, Label explain_3, Label num_1,
     SceneObject privilege, Label price) : Widgets;
 
 /// <summary>Stands in for the revive on the spot while the player has too few super hearts: a video brings some, and the run goes on.</summary>
 public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNames.PurchaseSuperHeartViewModule), IBackKeyScreen
 {
-    const int HeartsForVideo = 2;
+    const int UsualHearts = 2, HeartsOnSale = 4;
     const string Privilege = IAPManager.Product_ID_Revive_Privilege_14_Days;
 
-    /// <summary>The offer says that it lasts longer than it does, and counts a begun hour.</summary>
-    static readonly TimeSpan shownLonger = TimeSpan.FromHours(49);
+    static bool IsSale => RevivePrivilegeDataModule.NewVersion.IsRunning;
+
+    /// <summary>During the sale a video brings twice as many.</summary>
+    static int HeartsForVideo => IsSale ? HeartsOnSale : UsualHearts;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD];
 
@@ -32,11 +34,11 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     {
         ui.explain_1.Say(Texts.SuperHeartsMissing, RevivePrivilegeDataModule.SuperHeartReviveCost - PropUtil.Super_Heart);
         ui.privilege.SetActive(IAPManager.IsSold(Privilege) && !RevivePrivilegeDataModule.IsPrivilegeActive());
-        bool isSale = RevivePrivilegeDataModule.NewVersion.IsRunning;
-        ui.explain_2.Say(isSale ? Texts.HeartsOnSale : Texts.HeartsForAVideo);
-        ui.explain_3.Object.SetActive(isSale && !RevivePrivilegeDataModule.IsPrivilegeActive());
-        if (!isSale) return;
-        var left = RevivePrivilegeDataModule.NewVersion.Left + shownLonger;
+        ui.num_1.Write("+" + HeartsForVideo);
+        ui.explain_2.Say(IsSale ? Texts.HeartsOnSale : Texts.HeartsForAVideo);
+        ui.explain_3.Object.SetActive(IsSale && !RevivePrivilegeDataModule.IsPrivilegeActive());
+        if (!IsSale) return;
+        var left = RevivePrivilegeDataModule.NewVersion.Left + TimeSpan.FromHours(1); // a begun hour counts
         ui.explain_3.Say(Texts.OfferTimeLeft, left.Days, left.Hours);
     }
 
@@ -44,9 +46,10 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     [Reward(AD_SENCE.SCENE_ADD_SUPERHEART)]
     void OnVideoRewarded()
     {
-        PropUtil.Super_Heart += HeartsForVideo;
+        int won = HeartsForVideo;
+        PropUtil.Super_Heart += won;
         PrefsStore.SetNumber(PrefsKey.KEY_SHOWED_USE_SUPER_HEART, PropUtil.Super_Heart);
-        if (IsOpen) GoBackWith(HeartsForVideo);
+        if (IsOpen) GoBackWith(won);
     }
 
     /// <summary>Two weeks in which a run has free revives.</summary>

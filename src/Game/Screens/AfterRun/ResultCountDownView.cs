@@ -84,7 +84,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
         for (int i = 0; i < ui.ball_.Length; i++) ui.ball_[i].SetActive(waited * ui.ball_.Length >= i + 1);
     }
 
-    static bool IsWelfareDue() => App.IsNetworkReachable && CloudSettingKeys.ResultWelfareSwitch != "0" && !Views.IsOpen(ViewNames.ResultWelfareViewModule)
+    static bool IsWelfareDue() => CloudSettingKeys.ResultWelfareSwitch != "0" && !Views.IsOpen(ViewNames.ResultWelfareViewModule)
         && !ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && ADUtils.adCanShow(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE)
         && Modules.Get<ResultWelfareDataModule>().CanShowToday;
 

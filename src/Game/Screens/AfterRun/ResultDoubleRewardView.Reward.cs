@@ -105,6 +105,6 @@ public sealed partial class ResultDoubleRewardView
 
     void GoOn()
     {
-        if (IsOpen) WayOn.ToNextWorld(Close);
+        if (IsOpen) WayOn.ToNextWorld(isReward: true);
     }
 }

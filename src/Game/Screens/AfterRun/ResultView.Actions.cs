@@ -3,11 +3,17 @@ namespace Fivelane.Game;
 // What the offers do.
 public sealed partial class ResultView
 {
+    const int HeartsForVideo = 2;
+
     [Click("btn_ShieldAd")]
     void OnClickShieldAd() => Watch(ui.btn_ShieldAd, AD_SENCE.SCENCE_RESULT_SHIED);
 
     [Reward(AD_SENCE.SCENCE_RESULT_SHIED)]
-    void OnShieldWon() => PropsShield.ShieldVideoCallback(true);
+    void OnShieldWon()
+    {
+        PropsShield.ShieldVideoCallback(true);
+        if (IsOpen) ui.shield_won.Show(1);
+    }
 
     [Click("btn_ReviveAd")]
     void OnClickReviveAd() => Watch(ui.btn_ReviveAd, AD_SENCE.SCENCE_RESULT_FUHUO_2);
@@ -16,7 +22,8 @@ public sealed partial class ResultView
     void OnHeartsWon()
     {
         heartVideos.CountOne();
-        PropUtil.addProp(PropUtil.ID_FUHUO, 2);
+        PropUtil.addProp(PropUtil.ID_FUHUO, HeartsForVideo);
+        if (IsOpen) ui.hearts_won.Show(HeartsForVideo);
     }
 
     /// <summary>A result gives each of these once.</summary>
@@ -73,7 +80,7 @@ public sealed partial class ResultView
     [Click("btn_Level")]
     void OnClickLevel() => WayOn.ToSets(ELevelSetOpenType.First);
 
-    [Click("btn_Unfinished")]
+    [Click("btn_NativeAd")]
     void OnClickUnfinished() => GameTools.EnterNow(unfinishedWorld);
 
     [Click("btn_RecommendLevel")]

@@ -33,7 +33,7 @@ public sealed partial class ResultView
     }
 
     [Click("btn_next")]
-    void OnClickNext() => WayOn.ToNextWorld(Close);
+    void OnClickNext() => WayOn.ToNextWorld(isReward: false);
 
     [Click("btn_share")]
     void OnClickShare() => Views.Open(ViewNames.ShareViewModule);

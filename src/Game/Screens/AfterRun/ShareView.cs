@@ -60,13 +60,27 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
         return Path.Combine(pictures.Length > 0 ? pictures : App.DataFolder, App.ProductName);
     }
 
+    /// <summary>Tells what has become of a picture, and copies the words that go with it.</summary>
+    /// <param name="message">Stands in place of where the picture lies.</param>
+    public static void Offer(string? path, string words, string? message = null)
+    {
+        if (path is null)
+        {
+            UITools.ShowYesDialog(LanguageManager.GetText(Texts.PictureNotSaved), LanguageManager.GetText(Texts.GotIt), null, tall: false);
+            return;
+        }
+        if (StorePage.Exists) words += $"\n{StorePage.Address}{App.PackageId}";
+        Clipboard.Present.Text = words;
+        message ??= string.Format(LanguageManager.GetText(Texts.PictureSaved), Path.GetDirectoryName(path));
+        UITools.ShowDialog($"{message}\n{LanguageManager.GetText(Texts.WordsCopied)}", LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.GotIt),
+            () => NativeUtils.Device.ShowFile(path), null, showClose: false, tall: false);
+    }
+
     void Tell(string? path)
     {
         Close();
         TansySDKScript.QXSystemSocialShareCallback(ShareScene.Result, path is not null);
-        if (path is null) return;
-        string folder = Path.GetDirectoryName(path)!;
-        UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.PictureSaved), folder), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.GotIt), () => NativeUtils.Device.ShowFile(path), null, showClose: false, tall: false);
+        Offer(path, $"{App.ProductName}: {LanguageManager.GetText(LoginDataModule.NameOf(CurrentWorld.Num))}, {WorldProgressStore.GetLastProgress()}%");
     }
 
     IEnumerator<Wait> CloseLater()

@@ -4,7 +4,10 @@ namespace Fivelane.Game;
 static class WayOn
 {
     static ViewManager Views => Singleton<ViewManager>.Instance;
-    static LoginDataModule Levels => Modules.Get<LoginDataModule>();
+
+    /// <summary>By a world's card there, or by the button that plays it at once.</summary>
+    static bool CameFromSets => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.GetSelectType == SelectType.LevelSetIn
+        || LevelSetDataModule.EnteredFromLevelSet && LevelSetDataModule.IsLevelInSet(CurrentWorld.Num);
 
     /// <summary>To the page of the world that was played.</summary>
     public static void ToMenu() => ADUtils.LeaveResult(static () =>
@@ -21,19 +24,22 @@ static class WayOn
         ToMenu();
     }
 
-    /// <summary>
-    /// Goes on to the next world behind its picture, or to its page in the menu while it is closed. Who came from the sets of worlds goes back there.
-    /// </summary>
-    public static void ToNextWorld(Action close) => ADUtils.LeaveResult(() =>
+    /// <summary>Goes on to the next world, or to its page in the menu while it is closed. Who came from the sets of worlds goes back there.</summary>
+    /// <param name="isReward">The player sees it uncovered first: he has earned it just now.</param>
+    public static void ToNextWorld(bool isReward) => ADUtils.LeaveResult(() =>
     {
         int next = GameManager.GetNextWorldNum();
-        MusicPlayer.mInstance.Stop();
-        if (Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.GetSelectType == SelectType.LevelSetIn) ToSets(ELevelSetOpenType.Next);
-        else if (!Levels.IsLevelPerfect(next) || !UnlockDataModule.IsOpen(next)) GameTools.ReturnToWorldMap(next);
+        if (CameFromSets) ToSets(ELevelSetOpenType.Next);
+        else if (!UnlockDataModule.IsOpen(next)) GameTools.ReturnToWorldMap(next);
         else
-        {
-            close();
-            Views.Open(ViewNames.ResultLevelViewModule);
-        }
+            GameTools.StartLevelIfReady(next, () =>
+            {
+                if (isReward) Views.Open(ViewNames.ResultLevelViewModule);
+                else
+                {
+                    Views.Close(ViewNames.ResultNormalViewModule);
+                    GameTools.LoadLevel(next);
+                }
+            });
     });
 }

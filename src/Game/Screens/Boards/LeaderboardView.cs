@@ -67,14 +67,22 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI, LeaderboardIt
     void OnShareClicked()
     {
         ui.share.SetActive(false);
-        string folder = ShareView.PictureFolder();
-        ShareView.StartCapture(folder, $"Fivelane {Time.Now:yyyy-MM-dd HH.mm.ss}.png", path =>
+        ShareView.StartCapture(ShareView.PictureFolder(), $"Fivelane {Time.Now:yyyy-MM-dd HH.mm.ss}.png", path =>
         {
             TansySDKScript.QXSystemSocialShareCallback(ShareScene.Leaderboard, path is not null);
             if (!IsOpen) return;
             ui.share.SetActive(true);
-            if (path is not null && list?.MyEntry is { } me)
-                UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.ShareRank), me.GlobalNum), LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.Ok), () => NativeUtils.Device.ShowFile(path), null, showClose: false, tall: false);
+            if (list?.MyEntry is not { } me) return;
+            string rank = string.Format(LanguageManager.GetText(Texts.ShareRank), me.GlobalNum);
+            ShareView.Offer(path, string.Join('\n', [rank, .. RowsToShare([.. list.Rows.Select(static r => r.Entry)])]), rank);
         });
+    }
+
+    /// <summary>The first, the player and the last; beside a player who leads, the two behind him.</summary>
+    internal static IEnumerable<string> RowsToShare(LeaderboardEntry[] players)
+    {
+        int mine = Array.FindIndex(players, static p => p.IsMe);
+        return (mine > 0 ? (int[])[0, mine, players.Length - 1] : [0, 1, 2]).Where(i => i < players.Length).Distinct()
+            .Select(i => $"{players[i].GlobalNum}. {players[i].Name}: 🏁 {players[i].Score} 💎 {players[i].Diamonds} 👑 {players[i].Crown}");
     }
 }

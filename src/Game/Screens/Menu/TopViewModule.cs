@@ -25,9 +25,9 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
     }
 
     /// <summary>Shows how a world loads, and calls back once it may begin.</summary>
-    public void ShowLoading(bool showsProgress, int level, Action? loaded)
+    public void ShowLoading(bool showsProgress, int level, Action? loaded, float progress = 0)
     {
-        (progress, this.level, onLoaded) = (0, level, loaded);
+        (this.progress, this.level, onLoaded) = (progress, level, loaded);
         ui.Loading.Object.SetActive(showsProgress);
         ui.btn_leave.SetActive(false);
         int world = showsProgress ? level : CurrentWorld.Num;
@@ -39,7 +39,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         ui.BarsLoading.ResetToStart();
         ui.BarsLoading.PlayForward();
         ShowPercent();
-        ShowBar(0);
+        ShowBar(progress);
         CoroutineManager.CreateCoroutine(CoroutineManagerType.ENTER_GAME_LOADING, Load());
     }
 
@@ -59,7 +59,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
     {
         Vector2 small = ui.picture.Frame, whole = new(UiRoot.ActiveWidth, UiRoot.ActiveHeight);
         var place = ui.picture.Transform.LocalPosition;
-        float shown = 0, waited = 0, near = 0;
+        float shown = progress, waited = 0, near = 0;
         double begun = Time.Real;
         for (bool isReady = false; !isReady || near < 1;)
         {

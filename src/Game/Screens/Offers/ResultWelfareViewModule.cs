@@ -8,11 +8,14 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
     const float PictureAt = 0.6f;
     static readonly TimeSpan shownFor = TimeSpan.FromSeconds(2.6);
 
+    bool isTaken;
+
     static ResultWelfareDataModule Data => Modules.Get<ResultWelfareDataModule>();
 
     public override void OnShow()
     {
         Data.CountShow();
+        isTaken = false;
         ui.count.Object.SetActive(false);
         ui.fore.SetFinished(OfferGift);
         var frames = UpdateDelegate.Get(ui.Root);
@@ -22,6 +25,13 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
             frames.m_onUpdate = null;
             ADUtils.showAd(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
         };
+    }
+
+    /// <summary>Who goes on earlier, into the world of the picture or because new balls came, has the gift nevertheless.</summary>
+    public override void OnHide()
+    {
+        Take();
+        base.OnHide();
     }
 
     [Reward(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE)]
@@ -39,9 +49,16 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
     void OnTake()
     {
         ui.btn_get.Object.SetActive(false);
-        PropUtil.addProp(PropUtil.ID_BALL, Data.RewardAmount);
+        Take();
         ui.flight.Fly(ui.thing.Transform.Position, ui.balls.Transform.Parent);
         TweenTime.Run(ui.Root, shownFor, GoOn);
+    }
+
+    void Take()
+    {
+        if (isTaken) return;
+        isTaken = true;
+        PropUtil.addProp(PropUtil.ID_BALL, Data.RewardAmount);
     }
 
     /// <summary>The result takes the way on that there is with balls.</summary>

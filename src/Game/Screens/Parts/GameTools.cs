@@ -90,37 +90,41 @@ public static class GameTools
     }
 
     /// <summary>Goes from a run to another level, or to the menu when that level can't be played.</summary>
-    public static void StartLevelIfReady(int level)
+    public static void StartLevelIfReady(int level) => StartLevelIfReady(level, () => LoadLevel(level));
+
+    /// <summary>The same on a way of its own into the level.</summary>
+    public static void StartLevelIfReady(int level, Action start)
     {
         MusicPlayer.mInstance.Stop();
         bool hasFiles = Levels.IsLevelPerfect(level);
         if (hasFiles && MaterialManager.m_materialManager.IsReadCmr)
             Downloads.Present.CheckLevel(level, isWhole =>
             {
-                if (isWhole) LoadLevel(level);
+                if (isWhole) start();
                 else ReturnToWorldMap(level);
             });
-        else if (hasFiles && UnlockDataModule.GetLockState(level) != LockState.LOCK) LoadLevel(level);
+        else if (hasFiles && UnlockDataModule.GetLockState(level) != LockState.LOCK) start();
         else ReturnToWorldMap(level);
     }
 
     /// <summary>Covers the run, and begins another level behind the cover.</summary>
-    public static void LoadLevel(int level)
+    /// <param name="progress">The share of the loading that the player has seen already.</param>
+    public static void LoadLevel(int level, float progress = 0)
     {
         CollectObjectLoader.Instance.Clear();
         CoverWhileLoading(level, () =>
         {
             GameManager.EndGame(level);
             CloseNextFrame(CoroutineManagerType.WAIT_FOR_CLOSE_TOP_VIEW, ViewNames.TopViewModule);
-        });
+        }, progress);
     }
 
     /// <summary>Shows a level's picture until it can begin. From now on it is the one played last.</summary>
-    public static void CoverWhileLoading(int level, Action loaded)
+    public static void CoverWhileLoading(int level, Action loaded, float progress = 0)
     {
         WorldMap.SetLastEnteredWorld(level);
         Views.Open(ViewNames.TopViewModule);
-        Views.GetView<TopViewModule>(ViewNames.TopViewModule)?.ShowLoading(true, level, loaded);
+        Views.GetView<TopViewModule>(ViewNames.TopViewModule)?.ShowLoading(true, level, loaded, progress);
         MusicPlayer.mInstance.loadGameMusic(level);
     }
 

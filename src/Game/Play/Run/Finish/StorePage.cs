@@ -1,12 +1,12 @@
 namespace Fivelane.Game;
 
-/// <summary>The game's page in the store, where players rate it.</summary>
+/// <summary>The game's page in a store, where players rate it.</summary>
 public static class StorePage
 {
-    /// <summary>Without the program's id; empty while no store has the game.</summary>
+    /// <summary>Without the program's id. Empty as long as no store sells the game: then nobody is asked for a rating. The server may name one.</summary>
     public static string Address { get; set; } = "";
 
-    public static bool Exists => Address.Length > 0;
+    public static bool Exists => Uri.TryCreate(Address, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps;
 
     public static void Open() => Browser.Open(Address + App.PackageId);
 }

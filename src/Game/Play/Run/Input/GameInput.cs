@@ -88,7 +88,7 @@ public sealed partial class GameInput : Component
         touchOffset = 0;
     }
 
-    static bool IsScreenInTheWay()
+    public static bool IsScreenInTheWay()
     {
         var views = Singleton<ViewManager>.Instance;
         foreach (string screen in blockingScreens)

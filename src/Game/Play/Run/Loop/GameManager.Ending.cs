@@ -7,9 +7,24 @@ public sealed partial class GameManager
     public static bool IsRecording { get; private set; }
     public static void SetRecording(bool on) => IsRecording = on;
 
+    /// <summary>Until the ball starts without a press; null when it waits for one.</summary>
+    static float? secondsToStart;
+
+    /// <summary>The next run needs no press: the player has just seen how the way leads on into it.</summary>
+    public static void StartNextByItself() => secondsToStart = 1;
+
+    /// <summary>The ball rolls once the player has looked around, unless something asks for his attention.</summary>
+    void StartByItself()
+    {
+        if (GameStarted || secondsToStart is null || !GameInput.m_isListen) return; // screens may still come
+        if (PausedStart || isDialogShow || GameInput.IsScreenInTheWay()) secondsToStart = null;
+        else if ((secondsToStart -= Time.Delta) <= 0) StartGameplay();
+    }
+
     /// <summary>The first press: the ball rolls.</summary>
     void StartGameplay()
     {
+        secondsToStart = null;
         if (Stats is { } stats && !stats.IsWorldOver(WorldNum)) stats.SetGamesByWorld(WorldNum, stats.GetGamesByWorld(WorldNum) + 1);
         theBall!.StartRolling();
         CameraControl.StartCamera();
@@ -92,6 +107,7 @@ public sealed partial class GameManager
     /// <summary>Leaves for the menu.</summary>
     public static void ExitGame()
     {
+        secondsToStart = null;
         PutAway();
         TileBoard.mOutTileDanger.Clear();
         runActive = false;

@@ -21,6 +21,7 @@ public sealed partial class GameManager
         if (!GamePaused)
         {
             UpdatePlay();
+            StartByItself();
             if (GameStarted && GameOver) WaitForResult();
             else if (GameStarted) PlayFrame();
             TileAnimator.UpdateAnimation();

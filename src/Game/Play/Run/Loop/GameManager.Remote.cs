@@ -27,6 +27,7 @@ public sealed partial class GameManager
         Take(ref GamesBeforeFirstTutorial, "GamesBeforeFirstTutorial");
         Take(ref CompetantPercentage, "CompetantPercentage");
         RateGameEnabled = true;
+        StorePage.Address = ServerConfigs.GetStringFromLocalStore(StorePage.Address, "StorePage");
         Take(ref ShowInterstitialFirstSession, "ShowInterstitialFirstSession");
         Take(ref SecsPerRechargePoorQualityDevice, "SecsPerRechargePoorQualityDevice");
         Take(ref DeviceQualityChecker.DontShowVideosPoorQualityDevice, "DontShowVideosPoorQualityDevice");
