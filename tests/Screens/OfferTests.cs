@@ -290,6 +290,20 @@ public class OfferTests
     });
 
     [Fact]
+    public void Who_has_seen_all_videos_and_waits_without_balls_is_given_some() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        for (int i = 0; i < 12; i++)
+        {
+            ADUtils.showAd(AD_SENCE.SCENE_ADD_DIAMOND, AD_TYPE.TYPE_AD_VIDEO);
+            game.Run(6);
+        }
+        PropUtil.Set_Ball(0);
+        Views.Open(ViewNames.ResultCountDownViewModule);
+        game.RunUntil(static () => Views.IsOpen(ViewNames.ResultWelfareViewModule), 2);
+    });
+
+    [Fact]
     public void Balls_for_waiting_are_not_lost_by_going_on_into_the_world_that_is_shown() => Device.Once(static game =>
     {
         game.OpenReadyMenu();

@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 static class Connections
 {
     /// <summary>With nothing over them the player reads a message gladly.</summary>
-    static readonly string[] quietScreens = [ViewNames.LoginViewModule, ViewNames.ResultNormalViewModule, ViewNames.ResultLevelViewModule];
+    static readonly string[] quietScreens = [ViewNames.LoginViewModule, ViewNames.ResultNormalViewModule];
 
     public static void Make()
     {

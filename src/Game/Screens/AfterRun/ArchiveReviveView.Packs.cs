@@ -25,9 +25,9 @@ public sealed partial class ArchiveReviveView
     void OnPackPurchased(ProductInfo pack)
     {
         if (!IsOpen) return;
-        ShowOffer();
-        if (offer != Offer.Hearts) return;
-        Lock(true);
-        ui.label_change.Show(pack.itemCount, PayAndGoOn);
+        SetUpButtons();
+        if (buttonType != ButtonType.HAVEPROP) return;
+        LockButtons(true);
+        ui.label_change.Show(pack.itemCount, OnPlayWithItems);
     }
 }

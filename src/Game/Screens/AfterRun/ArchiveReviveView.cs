@@ -12,9 +12,10 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
     const int HeartsForVideo = 3, FewBalls = 2;
     const float RoomOfSale = 170, RoomOfPacks = 158;
 
-    enum Offer { Hearts, Video, ForAWhile, ForGood }
+    /// <summary>What the main button does: pays with hearts, brings some by video, or costs nothing, for a while or for good.</summary>
+    enum ButtonType { HAVEPROP = 1, HAVEVIDEO, HAVE_INFINITE = 4, HAVE_INFINITEBUYOFF }
 
-    Offer offer;
+    ButtonType buttonType;
 
     static int Cost => ArchivePointResurrectionDataModule.ReviveItemCost();
     static UserStatsDataModule Stats => Modules.Get<UserStatsDataModule>();
@@ -25,7 +26,7 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
 
     public override void HandleEvent(UiEvent e)
     {
-        if (IsOpen && (e.Id != LocalMessageType.CC_PROP_REFRESH || e.Payload is PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS)) ShowOffer();
+        if (IsOpen && (e.Id != LocalMessageType.CC_PROP_REFRESH || e.Payload is PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS)) SetUpButtons();
     }
 
     public override void OnShow()
@@ -36,9 +37,9 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         ui.explain.Say(Texts.CheckpointWaits, MathF.Round(checkpoint * 100));
         SellForGood();
         ShowPackPrices();
-        ShowOffer();
-        Lock(false);
-        if (offer == Offer.Video) OfferCalendar.Show(ViewNames.ArchivingPopViewModule);
+        SetUpButtons();
+        LockButtons(false);
+        if (buttonType == ButtonType.HAVEVIDEO) OfferCalendar.Show(ViewNames.ArchivingPopViewModule);
     }
 
     public void OnBackKey()
@@ -46,22 +47,26 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         if (ArchivePointResurrectionDataModule.isReady) OnReturn();
     }
 
-    /// <summary>What the main button does now.</summary>
-    void ShowOffer()
+    static ButtonType DecideButtonType() =>
+        Stats.IsBuyOff(CurrentWorld.Num) ? ButtonType.HAVE_INFINITEBUYOFF
+        : FreeUntil() is not null ? ButtonType.HAVE_INFINITE
+        : PropUtil.Get_Fuhuo >= Cost ? ButtonType.HAVEPROP : ButtonType.HAVEVIDEO;
+
+    void SetUpButtons()
     {
-        offer = Stats.IsBuyOff(CurrentWorld.Num) ? Offer.ForGood : FreeUntil() is not null ? Offer.ForAWhile : PropUtil.Get_Fuhuo >= Cost ? Offer.Hearts : Offer.Video;
-        ui.play_label.Icon = offer == Offer.Video ? "video" : "heart";
-        if (offer is Offer.ForGood or Offer.ForAWhile) ui.play_label.Say(Texts.RollOnFree);
+        buttonType = DecideButtonType();
+        ui.play_label.Icon = buttonType == ButtonType.HAVEVIDEO ? "video" : "heart";
+        if (buttonType is ButtonType.HAVE_INFINITEBUYOFF or ButtonType.HAVE_INFINITE) ui.play_label.Say(Texts.RollOnFree);
         else
         {
-            string hearts = offer == Offer.Hearts ? "−" + Cost : "+" + HeartsForVideo;
+            string hearts = buttonType == ButtonType.HAVEPROP ? "−" + Cost : "+" + HeartsForVideo;
             ui.play_label.Say(() => $"{LanguageManager.GetText(Texts.RollOn)} ({hearts})");
         }
         // Few worlds sell their checkpoints.
-        Show(ui.offer, offer != Offer.ForGood && Prices.ContainsKey(CurrentWorld.Num), RoomOfSale, ui.@return.Transform);
-        Show(ui.goods, offer is Offer.Hearts or Offer.Video && packs.All(IAPManager.IsSold), RoomOfPacks, ui.offer.Transform, ui.@return.Transform);
-        ui.label_time.SetActive(offer == Offer.ForAWhile);
-        if (offer == Offer.ForAWhile && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
+        Show(ui.offer, buttonType != ButtonType.HAVE_INFINITEBUYOFF && Prices.ContainsKey(CurrentWorld.Num), RoomOfSale, ui.@return.Transform);
+        Show(ui.goods, buttonType is ButtonType.HAVEPROP or ButtonType.HAVEVIDEO && packs.All(IAPManager.IsSold), RoomOfPacks, ui.offer.Transform, ui.@return.Transform);
+        ui.label_time.SetActive(buttonType == ButtonType.HAVE_INFINITE);
+        if (buttonType == ButtonType.HAVE_INFINITE && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
     }
 
     /// <summary>The card makes room for a part of it, or closes up around what is left, and stays in the middle.</summary>
@@ -84,35 +89,35 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
     void EndPrivilege()
     {
         PropUtil.Unlimited_Revive = 0;
-        ShowOffer();
+        SetUpButtons();
     }
 
     [Click("play")]
     void OnPlay()
     {
-        if (offer == Offer.Video)
+        if (buttonType == ButtonType.HAVEVIDEO)
         {
             ArchivePointResurrectionDataModule.CountVideo();
             ADUtils.showAd(AD_SENCE.SCENCE_RESULT_FUHUO, AD_TYPE.TYPE_AD_VIDEO);
         }
-        else if (offer == Offer.Hearts) PayAndGoOn();
-        else GoOn();
+        else if (buttonType == ButtonType.HAVEPROP) OnPlayWithItems();
+        else ContinueFromCheckpoint();
     }
 
-    void PayAndGoOn()
+    void OnPlayWithItems()
     {
-        Lock(true);
+        LockButtons(true);
         int cost = Cost;
         ui.label_change.Show(-cost, () =>
         {
             PropUtil.addProp(PropUtil.ID_FUHUO, -cost);
             ArchivePointResurrectionDataModule.CountRevive();
-            GoOn();
+            ContinueFromCheckpoint();
         });
     }
 
     /// <summary>A ball to go on with comes along.</summary>
-    void GoOn()
+    void ContinueFromCheckpoint()
     {
         if (LivesManager.OutOfLives) PropUtil.addProp(PropUtil.ID_BALL, 1);
         Close();
@@ -131,9 +136,9 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         }
         PropUtil.addProp(PropUtil.ID_FUHUO, HeartsForVideo);
         if (!IsOpen) return;
-        ShowOffer();
-        Lock(true);
-        ui.label_change.Show(HeartsForVideo, PayAndGoOn);
+        SetUpButtons();
+        LockButtons(true);
+        ui.label_change.Show(HeartsForVideo, OnPlayWithItems);
     }
 
     void SellForGood()
@@ -143,8 +148,8 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         {
             Stats.SetBuyOff(world, true);
             Reports.CheckpointsBought(world);
-            ShowOffer();
-            Modules.Get<BuyDiamondDataModule>().onSuccessClosed = GoOn;
+            SetUpButtons();
+            Modules.Get<BuyDiamondDataModule>().onSuccessClosed = ContinueFromCheckpoint;
             Views.Open(ViewNames.BuyDiamondSuccessViewModule);
         });
     }
@@ -159,7 +164,7 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         Close();
     }
 
-    void Lock(bool locked)
+    void LockButtons(bool locked)
     {
         ArchivePointResurrectionDataModule.isReady = !locked;
         foreach (var button in (Button[])[ui.play, ui.@return, ui.btn_dia.GetComponent<Button>()!, .. ui.btn_item_]) button.Enabled = !locked;

@@ -17,8 +17,8 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Id == LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI) GoOnWith((int)e.Payload!);
-        else if (IsOpen) ShowOffer();
+        if (e.Id == LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI) OnSuperHeartsAdded((int)e.Payload!);
+        else if (IsOpen) SetUpOffer();
     }
 
     public override void OnShow()
@@ -26,8 +26,8 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         PlaceOverBall();
         ui.ball.SpriteName = Modules.Get<RoleFragCollectDataModule>().roleRecords[BallDataModule.RunRole].spriteName;
         ui.progress.Write(FinishManager.ProgressPercentage + "%");
-        ShowOffer();
-        Lock(false);
+        SetUpOffer();
+        LockButtons(false);
     }
 
     public void OnBackKey()
@@ -47,7 +47,7 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         static float Whole(float place, float least, float most) => MathF.Round(Math.Clamp(place, least, most) / 4) * 4;
     }
 
-    void ShowOffer()
+    void SetUpOffer()
     {
         if (RevivePrivilegeDataModule.CanUsePrivilegeRevive)
         {
@@ -70,21 +70,21 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         if (RevivePrivilegeDataModule.CanUsePrivilegeRevive)
         {
             RevivePrivilegeDataModule.CountFree();
-            GoOn();
+            ContinueInPlace();
         }
-        else PayAndGoOn();
+        else OnUseSuperHearts();
     }
 
     /// <summary>Hearts were won where there are some, or free revives bought.</summary>
-    void GoOnWith(int won)
+    void OnSuperHeartsAdded(int won)
     {
         Views.Open(ViewNames.InSituResurrectionViewModule);
         if (won == 0 || PropUtil.Super_Heart < Cost) return; // revives are free now, or further hearts can be won
-        Lock(true);
-        ui.label_change.Show(won, PayAndGoOn);
+        LockButtons(true);
+        ui.label_change.Show(won, OnUseSuperHearts);
     }
 
-    void PayAndGoOn()
+    void OnUseSuperHearts()
     {
         int cost = Cost;
         if (PropUtil.Super_Heart < cost)
@@ -93,17 +93,17 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
             Views.Open(ViewNames.PurchaseSuperHeartViewModule);
             return;
         }
-        Lock(true);
+        LockButtons(true);
         ui.label_change.Show(-cost, () =>
         {
             PropUtil.Super_Heart -= cost;
             RevivePrivilegeDataModule.CountPaid();
-            GoOn();
+            ContinueInPlace();
         });
     }
 
     /// <summary>What the fall has cost comes back, too.</summary>
-    void GoOn()
+    void ContinueInPlace()
     {
         if (InTower) PropUtil.health++;
         else PropUtil.addProp(PropUtil.ID_BALL, 1);
@@ -123,7 +123,7 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         }
     }
 
-    void Lock(bool locked)
+    void LockButtons(bool locked)
     {
         RevivePrivilegeDataModule.reviveBackKeyEnabled = !locked;
         ui.btn.Enabled = ui.close.Enabled = !locked;

@@ -13,7 +13,7 @@ public sealed partial class ResultDoubleRewardView
         ui.sprite_unknown.SpriteName = ui.won_icon.SpriteName = ui.sprite_fly_won.GetComponent<Sprite>()!.SpriteName = picture;
         ui.won_num.Show(reward.Item);
         ResultDataModule.WorldPassedBefore = true;
-        Give();
+        CollectReward();
         ShowCounts(1);
         bool hasVideo = ADUtils.adCanShow(AD_SENCE.SENCE_DOUBLE_PRIZE, AD_TYPE.TYPE_AD_VIDEO);
         ui.btn_double_prize.Object.SetActive(hasVideo);
@@ -28,7 +28,7 @@ public sealed partial class ResultDoubleRewardView
     }
 
     /// <summary>It is the player's at once, whatever he does next; what he sees of it flies to its counts later.</summary>
-    void Give()
+    void CollectReward()
     {
         if (IsOpen)
         {
@@ -40,7 +40,7 @@ public sealed partial class ResultDoubleRewardView
     }
 
     [Click("btn_get")]
-    void OnClickGet() => Celebrated();
+    void OnClickGet() => PlayRewardFly();
 
     [Click("btn_double_prize")]
     void OnClickDoublePrize()
@@ -50,20 +50,20 @@ public sealed partial class ResultDoubleRewardView
     }
 
     [Reward(AD_SENCE.SENCE_DOUBLE_PRIZE)]
-    void OnVideoWatched()
+    void OnRewardVideoDone()
     {
         if (isDoubled) return;
         isDoubled = true;
-        Give();
+        CollectReward();
         if (!IsOpen) return;
         ShowCounts(2);
-        Celebrated();
+        PlayRewardFly();
     }
 
     [NoReward(AD_SENCE.SENCE_DOUBLE_PRIZE)]
-    void OnVideoMissed()
+    void OnRewardVideoFailed()
     {
-        if (IsOpen) Celebrated();
+        if (IsOpen) PlayRewardFly();
     }
 
     [Click("btn_quit")]
@@ -71,14 +71,14 @@ public sealed partial class ResultDoubleRewardView
         UITools.ShowDialog(LanguageManager.GetText(Texts.LeaveUndoubled), LanguageManager.GetText(Texts.NotNow), LanguageManager.GetText(Texts.Leave), null, OnClickGet, showClose: false, tall: false);
 
     /// <summary>The reward flies to its counts, and the player goes on.</summary>
-    void Celebrated()
+    void PlayRewardFly()
     {
         Lock();
         ui.sprite_fly_won.Fly(ui.sprite_unknown.Transform.Position, ui.won_num.Transform.Parent, ui.won_num.Arrive);
         ui.sprite_fly_key.Fly(ui.label_key_count.Transform.Position, ui.key_num.Transform.Parent, () =>
         {
             ui.key_num.Arrive();
-            if (!ReceiveUnlockLevelFragViewModule.OpenIfDue(AskForRating)) AskForRating();
+            if (!ReceiveUnlockLevelFragViewModule.OpenIfDue(TryRatePrompt)) TryRatePrompt();
         });
     }
 
@@ -88,22 +88,22 @@ public sealed partial class ResultDoubleRewardView
     }
 
     /// <summary>Once on a device, where there is a page for it.</summary>
-    void AskForRating()
+    void TryRatePrompt()
     {
         if (!GameManager.RateGameEnabled || !StorePage.Exists || ResultDataModule.RatePromptShown)
         {
-            GoOn();
+            ContinueToNext();
             return;
         }
         ResultDataModule.MarkRatePromptShown();
         UITools.ShowDialog(LanguageManager.GetText(Texts.RateQuestion), LanguageManager.GetText(Texts.Rate), LanguageManager.GetText(Texts.Later), () =>
         {
             StorePage.Open();
-            GoOn();
-        }, GoOn, showClose: false, tall: false);
+            ContinueToNext();
+        }, ContinueToNext, showClose: false, tall: false);
     }
 
-    void GoOn()
+    void ContinueToNext()
     {
         if (IsOpen) WayOn.ToNextWorld(isReward: true);
     }

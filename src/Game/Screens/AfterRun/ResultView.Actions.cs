@@ -61,7 +61,7 @@ public sealed partial class ResultView
     void OnClickReceiveRoleFrag()
     {
         RoleFragCollectDataModule.ReceiveFragments();
-        ShowOffers();
+        BuildOfferList();
         OpenRoles(new(RoleFragOpenSource.ResultReceiveRoleFrag));
     }
 
@@ -78,7 +78,7 @@ public sealed partial class ResultView
     void OnClickSaleLevels() => Views.Open(ViewNames.StarcallerSaleViewModule);
 
     [Click("btn_Level")]
-    void OnClickLevel() => WayOn.ToSets(ELevelSetOpenType.First);
+    void OnClickLevel() => WayOn.GoToLevelSet(ELevelSetOpenType.First);
 
     [Click("btn_NativeAd")]
     void OnClickUnfinished() => GameTools.EnterNow(unfinishedWorld);
@@ -94,7 +94,7 @@ public sealed partial class ResultView
     void TakeGift()
     {
         RecommendLevelDataModule.TakeGift();
-        ShowOffers();
+        BuildOfferList();
         EventCenter.Send(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.Level));
         Views.Open(ViewNames.LevelRewardViewModule);
     }

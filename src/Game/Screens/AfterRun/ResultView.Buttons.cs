@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 // The way on after a result.
 public sealed partial class ResultView
 {
-    void ShowButtons()
+    void RefreshBottomButtons()
     {
         bool canPlay = InTower || !LivesManager.OutOfLives;
         bool canGoOn = canPlay && !InTower && GameHud.worldJustCompleted;
@@ -27,7 +27,7 @@ public sealed partial class ResultView
     [Click("btn_restart")]
     void OnClickRestart()
     {
-        RemindOfUsedUpRole();
+        CheckTrialRoleExpired();
         Close();
         GameManager.SetEndGame(true);
     }
@@ -69,16 +69,16 @@ public sealed partial class ResultView
 
     void OpenWhatFollows()
     {
-        RemindOfUsedUpRole();
+        CheckTrialRoleExpired();
         if (ReceiveUnlockLevelFragViewModule.OpenIfDue()) ui.crown.Silence();
         // After a finish the question that follows leads there.
         if (InTower && ClimbingTowerDataModule.HasPendingReward && !GameHud.worldJustCompleted) Views.Open(ViewNames.ClimbingTowerViewModule);
-        OfferWorld();
+        CheckTicketResult();
         AfterResult.Show();
     }
 
     /// <summary>Who has no trials left for the role of this run finds the page of roles before the next one.</summary>
-    static void RemindOfUsedUpRole()
+    static void CheckTrialRoleExpired()
     {
         var role = BallDataModule.RunRole;
         if (BallDataModule.GetOwnership(role) is not (RoleOwnership.NOT_TEST or RoleOwnership.NOT_TEST_MERGE) || !Roles.IsPastNewUserGrace) return;

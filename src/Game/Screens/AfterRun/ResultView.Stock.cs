@@ -27,15 +27,15 @@ public sealed partial class ResultView
         {
             case LocalMessageType.CC_LIVE_PERVIDEO or LocalMessageType.CC_RESULT_WELFARE or LocalMessageType.CC_LIVE_PURCHASE:
                 StopWelfare();
-                ShowOffers();
+                BuildOfferList();
                 ShowCrowns();
                 ShowProgress();
                 ShowStock();
-                ShowButtons();
+                RefreshBottomButtons();
                 break;
             case LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN: ui.StopSlide(); break;
             case LocalMessageType.CC_PROP_REFRESH or LocalMessageType.CC_HEALTH_CHANGE or LocalMessageType.CC_CHANGE_TIME_FORWARD: ShowStock(); break;
-            case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.StarcallerSaleViewModule or ViewNames.FragPopUpViewModule: ShowOffers(); break;
+            case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.StarcallerSaleViewModule or ViewNames.FragPopUpViewModule: BuildOfferList(); break;
             case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.LevelInformationFlowViewModule: // now the player sees them
                 ShowCrowns();
                 ShowProgress();

@@ -27,7 +27,7 @@ public sealed partial class ResultView
     }
 
     /// <summary>Who has seen all that may be tried, or has no trials left, may open the world for good.</summary>
-    static void OfferWorld()
+    static void CheckTicketResult()
     {
         if (TrialResult() is not { } result) return;
         TicketsUseUpViewModule.Result = result;

@@ -20,7 +20,7 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
         ui.currentdiamond.Write(WorldProgressStore.GetLastGems());
         ui.currentdiamondmax.Write($"/{LevelInfoService.Instance.GetDiamondCount(world)}");
         StartCapture(PictureFolder(), $"Fivelane {Time.Now:yyyy-MM-dd HH.mm.ss}.png", Tell);
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE, CloseLater());
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE, CloseTask());
     }
 
     public override void OnHide()
@@ -33,9 +33,9 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
     /// <param name="finished">hears the file's path, or null when it could not be written</param>
     public static void StartCapture(string folder, string file, Action<string?> finished)
     {
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE, Capture());
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE, CaptureTask());
 
-        IEnumerator<Wait> Capture()
+        IEnumerator<Wait> CaptureTask()
         {
             yield return Wait.EndOfFrame;
             string? path = Path.Combine(folder, file);
@@ -83,7 +83,7 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
         Offer(path, $"{App.ProductName}: {LanguageManager.GetText(LoginDataModule.NameOf(CurrentWorld.Num))}, {WorldProgressStore.GetLastProgress()}%");
     }
 
-    IEnumerator<Wait> CloseLater()
+    IEnumerator<Wait> CloseTask()
     {
         yield return Wait.RealSeconds(Longest);
         Close();

@@ -17,7 +17,7 @@ static class WayOn
     });
 
     /// <summary>To the sets of worlds.</summary>
-    public static void ToSets(ELevelSetOpenType type)
+    public static void GoToLevelSet(ELevelSetOpenType type)
     {
         (LevelSetDataModule.EnteredFromLevelSet, LevelSetDataModule.OpenType) = (true, type);
         EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
@@ -29,7 +29,7 @@ static class WayOn
     public static void ToNextWorld(bool isReward) => ADUtils.LeaveResult(() =>
     {
         int next = GameManager.GetNextWorldNum();
-        if (CameFromSets) ToSets(ELevelSetOpenType.Next);
+        if (CameFromSets) GoToLevelSet(ELevelSetOpenType.Next);
         else if (!UnlockDataModule.IsOpen(next)) GameTools.ReturnToWorldMap(next);
         else
             GameTools.StartLevelIfReady(next, () =>

@@ -3,7 +3,9 @@ namespace Fivelane.Game;
 /// <summary>Shows "+3" or "−1" beside a count (style "item-change"): it rises and fades, and whatever waits for it goes on.</summary>
 public sealed class ItemChange : Component
 {
-    const float Seconds = 0.5f, Height = 60;
+    const float Height = 60;
+
+    public float Seconds = 0.5f;
 
     Vector3? place;
     Action? finished;
