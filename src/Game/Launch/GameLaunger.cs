@@ -77,7 +77,7 @@ public sealed class GameLaunger : Component
                 },
                 m_skinFonts = new SkinFonts(row.LevelNameFontSize, row.LevelNameLanguageId),
                 m_levelType = row.LevelType,
-                m_LevelDifficulty = row.LevelDifficulty,
+                m_LevelDifficulty = (LevelDifficulty)row.LevelDifficulty,
                 m_HideLanguage = row.HideLanguage,
             });
     }

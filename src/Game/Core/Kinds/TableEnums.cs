@@ -32,3 +32,6 @@ public enum LevelType
     LEVEL_REWARD = 1,
     LEVEL_HIDE_LIST = 2,
 }
+
+/// <summary>How hard a world is, in stars.</summary>
+public enum LevelDifficulty { ONE = 1, TWO, THREE, FOUR, FIVE, Six }

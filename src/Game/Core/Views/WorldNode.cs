@@ -25,7 +25,7 @@ public sealed class WorldNode
     public LevelType m_levelType;
 
     /// <summary>1 to 6.</summary>
-    public int m_LevelDifficulty = 1;
+    public LevelDifficulty m_LevelDifficulty = LevelDifficulty.ONE;
 
     /// <summary>The language in which the world is left out.</summary>
     public LanguageType m_HideLanguage = LanguageType.Normal;

@@ -24,7 +24,7 @@ public sealed class WorldCard : Component
         if (Part<Sprite>("gem") is { } gem) gem.Color = MaterialManager.GemColorOf(level);
         parts.GetValueOrDefault("crowns")?.SetActive(LevelInfoService.Instance.GetCrownCount(level) > 0);
         for (int i = 1; Part<Sprite>($"crown_{i}") is { } crown; i++) crown.SpriteName = i <= WorldProgressStore.GetBestCrowns(index) ? "crown" : "crown_empty";
-        for (int i = 1; Part<Sprite>($"star_{i}") is { } star; i++) star.Object.SetActive(i <= world?.m_LevelDifficulty);
+        for (int i = 1; Part<Sprite>($"star_{i}") is { } star; i++) star.Object.SetActive(i <= (int?)world?.m_LevelDifficulty);
     }
 
     T? Part<T>(string name) where T : Component => parts!.GetValueOrDefault(name)?.GetComponent<T>();
