@@ -12,7 +12,7 @@ static class LaunchSequence
         new("collection layout", _ => CollectionLayout.Instance.Init()),
         new("diamond prices", _ => Singleton<LevelUnlimitedService>.Instance.LoadTables()),
         new("hidden levels", _ => LoginDataModule.LoadHiddenLevelIds()),
-        new("notification of the last start", _ => NotificationScript.m_builder!.CancelledNotification(1)),
+        new("notification of the last start", _ => NotificationScript.m_builder?.CancelledNotification(1)),
         new("beat recorder", _ => AudioStageLoader.LoadStage()),
         new("root of the screens", l => Singleton<ViewManager>.Instance.SetUiRoot(RootOf(l.m_root?.Object))),
         new("worlds", l => l.RefreshLevelData()),
@@ -37,7 +37,7 @@ static class LaunchSequence
         new("rhythm of the worlds", _ => LevelDesigner.InitWorldRhythms()),
         new("texts by key", _ => LoadTexts()),
         new("language of the texts by key", _ => LanguageChoice.Apply()),
-        new("reminders", l => l.notification!.ScheduleNotification()),
+        new("reminders", l => l.notification?.ScheduleNotification()),
         new("bright screen", l => UpdateDelegate.Get(l.Object).m_onUpdate = static () => App.NeverSleep = GameManager.IsRolling),
     ];
 
