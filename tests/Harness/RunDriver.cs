@@ -85,12 +85,14 @@ static class RunDriver
         && !Singleton<ViewManager>.Instance.IsOpen(ViewNames.StartWelfareViewModule);
     static bool IsMenuUp => MenuController.Current is { gameType: GameType.Ready };
 
+    static IEnumerable<string> OpenScreens => typeof(ViewNames).GetFields().Select(f => f.Name).Where(Singleton<ViewManager>.Instance.IsOpen);
+
     /// <summary>Presses the middle of the screen; the finger stays down.</summary>
     public static void StartRolling(this TestGame game)
     {
         game.Press(Screen.Width / 2f, Screen.Height / 3f);
         game.Step();
-        Assert.True(GameManager.GameStarted);
+        if (!GameManager.GameStarted) Assert.Fail($"The press doesn't start the ball. Open: {string.Join(", ", OpenScreens)}; under the finger: {UiInput.Hovered?.Name}");
     }
 
     /// <summary>Brings a fallen ball back and waits until a press would start it.</summary>

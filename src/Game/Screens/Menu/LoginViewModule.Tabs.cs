@@ -38,6 +38,7 @@ public sealed partial class LoginViewModule
         {
             if (!Views.IsOpen(screen)) continue;
             var root = Views.GetViewRoot(screen);
+            if (root?.GetComponent<PositionTween>() is { } slide) slide.Enabled = false; // one still on its way would bring the closed page back
             Views.Close(screen);
             if (root.Exists()) root.Transform.SetParent(Views.GetUiRoot().Transform);
         }
