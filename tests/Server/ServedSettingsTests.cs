@@ -28,7 +28,6 @@ public sealed class ServedSettingsTests : IAsyncLifetime
     {
         game.Open(new GameOptions { Server = address });
         game.RunUntil(static () => GameLaunger.m_gameLaunger is { isMoreGames: true, adsInterval: 45 });
-        ServerConfigs.Instance.StartTask(ServerConfigs.Instance.DownloadConfigs());
         game.RunUntil(static () => ServerConfigs.GetIntFromLocalStore(3, "LivesStarting") == 7);
     });
 

@@ -32,6 +32,7 @@ static class LaunchSequence
         new("refresh of the items", _ => EventCenter.Send(LocalMessageType.CC_REFRESH_PROPSDATAMODULE)),
         new("start of the game", _ => EventCenter.Send(LocalMessageType.CC_GAME_START_INIT)),
         new("home page", _ => HomePageManager.Instance.PrepareFrom(ServerUrls.HomePage)),
+        new("tuning values", _ => FetchConfigs()),
         new("dropped frames", _ => QualityApplier.ResetDropFrameValues()),
         new("menu state", _ => EnterMenuState()),
         new("rhythm of the worlds", _ => LevelDesigner.InitWorldRhythms()),
@@ -92,6 +93,12 @@ static class LaunchSequence
     {
         QelPPurchaseUtils.Store = UserServerClient.IsThere ? new ServerStore() : new NoStore();
         IAPManager.InitializePurchasing();
+    }
+
+    /// <summary>What the server says now holds from the next start on, so that nothing changes under the player's hands.</summary>
+    static void FetchConfigs()
+    {
+        if (ServerConfigs.ServerDirectory.Length > 0) ServerConfigs.Instance.StartTask(ServerConfigs.Instance.DownloadConfigs());
     }
 
     static void GreetNewPlayer()

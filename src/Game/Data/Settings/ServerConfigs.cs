@@ -13,7 +13,7 @@ public sealed class ServerConfigs : Component
     static ServerConfigs? instance;
     static bool refreshed;
 
-    /// <summary>Folder of the list on the server, with a slash at its end. Nothing starts the download by itself.</summary>
+    /// <summary>Folder of the list on the server, with a slash at its end; empty for a game without a server.</summary>
     public static string ServerDirectory { get; set; } = "";
 
     /// <summary>Called when there may be new values.</summary>
