@@ -40,8 +40,12 @@ static class FirstMinutes
         p.WatchVideo();
         p.Wait(0.3);
         p.Look("doubled");
-        p.See(ViewNames.TopViewModule);
-        p.Wait(0.5);
+        p.See(ViewNames.ReceiveUnlockLevelFragViewModule);
+        p.Wait(1);
+        p.Look("world-pieces");
+        p.Choose("btn_continue");
+        p.See(ViewNames.ResultLevelViewModule);
+        p.Wait(1.5);
         p.Look("next-world");
     }
 
