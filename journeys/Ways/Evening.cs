@@ -8,6 +8,7 @@ static class Evening
     static void Runs(Player p)
     {
         p.See(ViewNames.LoginViewModule);
+        p.Wait(0.5); // what has just come doesn't answer yet
         p.Choose("LogeSprite");
         p.Wait(1);
         p.TurnPage(1);
@@ -81,7 +82,7 @@ static class Evening
         p.See(ViewNames.InSituResurrectionViewModule);
         p.Look("hearts-won");
         p.See(ViewNames.PromptViewModule);
-        p.Check(PropUtil.Super_Heart == 0);
+        p.Check(PropUtil.Super_Heart == 2); // four while they are on sale, and two were spent
     }
 
     /// <summary>Behind a checkpoint the way back leads there: for the heart, then for those of a video. Far behind it both ways are offered, and refused.</summary>

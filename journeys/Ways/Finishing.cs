@@ -18,7 +18,10 @@ static class Finishing
         LeaveUndoubled(p);
         p.See(ViewNames.MainViewModule);
         p.Check(CurrentWorld.Num == 2);
-        p.Choose("ReturnSprite");
+        p.PlayTo(3); // it rolls on by itself
+        p.Pause();
+        p.Wait(0.5);
+        p.Choose("HomeSprite");
         p.See(ViewNames.LoginViewModule);
         p.Wait(1);
         p.TurnPage(-1);
@@ -40,6 +43,9 @@ static class Finishing
         p.Wait(2);
         p.Look("second-time");
         p.Choose("btn_next");
+        p.See(ViewNames.TutorialViewModule); // after three runs
+        p.Wait(2);
+        p.Choose("btn_yes");
         p.See(ViewNames.MainViewModule);
         p.Check(CurrentWorld.Num == 2);
     }
@@ -57,7 +63,11 @@ static class Finishing
         p.Choose("noButton");
         p.Wait(0.4);
         p.Look("taken");
-        p.Check(PropUtil.Get_YaoShi == keys + 1);
+        p.Check(PropUtil.Get_YaoShi == keys); // it was the player's when the screen came
+        p.See(ViewNames.ReceiveUnlockLevelFragViewModule);
+        p.Wait(1);
+        p.Choose("btn_continue");
+        p.See(ViewNames.ResultLevelViewModule);
     }
 
     static void ToALock(Player p)
@@ -71,7 +81,10 @@ static class Finishing
         int keys = PropUtil.Get_YaoShi;
         p.Choose("btn_double_prize");
         p.WatchVideo();
-        p.Check(PropUtil.Get_YaoShi == keys + 2);
+        p.Check(PropUtil.Get_YaoShi == keys + 1);
+        p.See(ViewNames.ReceiveUnlockLevelFragViewModule);
+        p.Wait(1);
+        p.Choose("btn_continue");
         p.See(ViewNames.LoginViewModule);
         p.Wait(1);
         p.Look("locked-world");
