@@ -8,7 +8,7 @@ switch (args)
         return Sitting.Take(Journeys.Named(name), int.Parse(number), hand, folder, server);
     case ["serve", var address, var file]:
         return MortalServer.Serve(address, file);
-    case [var folder, .. var names] when names.All(n => Journeys.All.Any(j => j.Name == n)):
+    case [var folder, .. var names] when !folder.StartsWith('-') && names.All(n => Journeys.All.Any(j => j.Name == n)):
         var chosen = Journeys.All.Where(j => names.Length == 0 || names.Contains(j.Name));
         int lost = chosen.Sum(j => Sitting.Hands.Count(hand => !Sitting.TakeAll(j, hand, Path.Combine(folder, $"{j.Name}-{hand}"))));
         return lost == 0 ? 0 : 1;
