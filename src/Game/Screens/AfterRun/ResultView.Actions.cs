@@ -6,7 +6,7 @@ public sealed partial class ResultView
     const int HeartsForVideo = 2;
 
     [Click("btn_ShieldAd")]
-    void OnClickShieldAd() => Watch(ui.btn_ShieldAd, AD_SENCE.SCENCE_RESULT_SHIED);
+    void OnClickShieldAd() => Watch(AD_SENCE.SCENCE_RESULT_SHIED);
 
     [Reward(AD_SENCE.SCENCE_RESULT_SHIED)]
     void OnShieldWon()
@@ -16,7 +16,7 @@ public sealed partial class ResultView
     }
 
     [Click("btn_ReviveAd")]
-    void OnClickReviveAd() => Watch(ui.btn_ReviveAd, AD_SENCE.SCENCE_RESULT_FUHUO_2);
+    void OnClickReviveAd() => Watch(AD_SENCE.SCENCE_RESULT_FUHUO_2);
 
     [Reward(AD_SENCE.SCENCE_RESULT_FUHUO_2)]
     void OnHeartsWon()
@@ -27,22 +27,24 @@ public sealed partial class ResultView
     }
 
     /// <summary>A result gives each of these once.</summary>
-    static void Watch(Relief offer, AD_SENCE place)
+    void Watch(AD_SENCE place)
     {
-        SetOpen(offer, false);
+        SetOpen(place, false);
         ADUtils.showAd(place, AD_TYPE.TYPE_AD_VIDEO);
     }
 
     [NoReward(AD_SENCE.SCENCE_RESULT_SHIED, AD_SENCE.SCENCE_RESULT_FUHUO_2)]
     void OnBrokenOff(AD_SENCE place)
     {
-        if (IsOpen) SetOpen(place == AD_SENCE.SCENCE_RESULT_SHIED ? ui.btn_ShieldAd : ui.btn_ReviveAd, true);
+        if (IsOpen) SetOpen(place, true);
     }
 
-    static void SetOpen(Relief offer, bool open)
+    void SetOpen(AD_SENCE place, bool open)
     {
-        offer.IsSunken = !open;
-        offer.GetComponent<Button>()!.Enabled = open;
+        var (button, corner) = place == AD_SENCE.SCENCE_RESULT_SHIED ? (ui.btn_ShieldAd, ui.corner_ShieldAd) : (ui.btn_ReviveAd, ui.corner_ReviveAd);
+        button.IsSunken = !open;
+        button.GetComponent<Button>()!.Enabled = open;
+        corner.SetActive(open);
     }
 
     [Click("btn_Role")]
