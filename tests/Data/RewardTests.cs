@@ -23,18 +23,18 @@ public class RewardTests
         for (int i = 0; i < 3; i++)
         {
             RecommendLevelDataModule.TakeGift();
-            found.Add($"{LevelRewardDataModule.DrawReward()}");
+            found.Add($"{LevelRewardDataModule.DrawReward(out int count)} {count}");
         }
-        Assert.Equal([$"({PropUtil.ID_FUHUO}, 4)", $"({PropUtil.ID_SHIELD}, 2)", $"({PropUtil.ID_SUPER_HEART}, 1)"], found);
+        Assert.Equal(["heart 4", "shield 2", "superheart 1"], found);
     });
 
     [Theory]
-    [InlineData(30, PropUtil.ID_BALL)]
-    [InlineData(31, PropUtil.ID_ROLE_FRAG)]
-    [InlineData(80, PropUtil.ID_SHIELD)]
-    [InlineData(95, PropUtil.ID_FUHUO)]
-    [InlineData(96, PropUtil.ID_SUPER_HEART)]
-    public void Later_gifts_are_drawn(int lot, int item) => Assert.Equal(item, LevelRewardDataModule.PrizeOf(lot).Item);
+    [InlineData(30, RewardBoxKind.ball)]
+    [InlineData(31, RewardBoxKind.frag)]
+    [InlineData(80, RewardBoxKind.shield)]
+    [InlineData(95, RewardBoxKind.heart)]
+    [InlineData(96, RewardBoxKind.superheart)]
+    public void Later_gifts_are_drawn(int lot, RewardBoxKind kind) => Assert.Equal(kind, LevelRewardDataModule.KindOf(lot));
 
     [Theory]
     [InlineData("com.bramblecove.keys3", "CC_PROP_REFRESH 4")]

@@ -2,8 +2,7 @@ namespace Fivelane.Tests;
 
 public class RoleFragmentTests
 {
-    static RoleFragCollectDataModule Fragments =>
-        Modules.Get<RoleFragCollectDataModule>();
+    static RoleFragCollectDataModule Fragments => Modules.Get<RoleFragCollectDataModule>();
 
     [Theory]
     [InlineData(new[] { 100, 100 }, new[] { 20, 0 })]
@@ -16,9 +15,10 @@ public class RoleFragmentTests
         foreach (int percent in results) // each in a start of its own
             earned.Add(device.Start(percent, static (game, percent) =>
             {
-                int before = RoleFragCollectDataModule.PendingFragments;
-                RoleFragCollectDataModule.AwardLevelMilestones(7, percent);
-                return RoleFragCollectDataModule.PendingFragments - before;
+                var fragments = new RoleFragCollectDataModule();
+                int before = fragments.PendingFragments;
+                fragments.AwardLevelMilestones(7, percent);
+                return fragments.PendingFragments - before;
             }));
         Assert.Equal(paid, earned);
     }

@@ -338,5 +338,5 @@ public class OfferTests
     [InlineData(55, 4, 0, 0.4f)]
     [InlineData(20, 0, 0, 0)]
     public void Pieces_show_from_which_milestone_to_which_a_run_has_led(int best, int earned, float from, float to) =>
-        Assert.Equal((from, to), RoleFragCollectDataModule.MilestonesOfRun(best, earned));
+        Assert.Equal((from, to), FragPopupMono.MilestonesOfRun(best, earned));
 }

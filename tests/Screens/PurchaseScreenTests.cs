@@ -67,7 +67,7 @@ public sealed class PurchaseScreenTests : IDisposable
         device.Start(server.Address, static (game, address) =>
         {
             OpenShop(game, address);
-            RoleFragCollectDataModule.BeginSale(tier: 5);
+            Modules.Get<RoleFragCollectDataModule>().BeginSale(tier: 5);
             PropUtil.health = 1;
             (string Screen, string Button, int Item, int Count)[] offers =
             [

@@ -173,7 +173,7 @@ public class ResultTests
     {
         game.OpenPath();
         ClimbingTowerDataModule.CurrentState = TowerState.Reward_Double;
-        var owed = ClimbingTowerDataModule.DueRewards.SelectMany(static r => r.Items).Where(static i => i.Item == PropUtil.ID_SHIELD).Sum(static i => i.Count);
+        var owed = ClimbingTowerDataModule.DueRewards.SelectMany(static r => r.Reward.Items).Where(static i => i.Item == PropUtil.ID_SHIELD).Sum(static i => i.Count);
         int shields = PropUtil.Get_Shield;
         for (int i = 0; i < 2; i++)
         {

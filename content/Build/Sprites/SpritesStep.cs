@@ -41,8 +41,11 @@ public sealed class SpritesStep : IBuildStep
             if (line.Length == 0 || line[0] == '#') continue;
             if (line.Split('=', StringSplitOptions.TrimEntries) is not [var name, var drawing] || !pictures.TryGetValue(drawing, out var picture))
                 output.Report(names.Fault(i + 1, "A name, \"=\" and an existing drawing are expected here"));
-            else if (name.Contains('/')) output.Write(name + ".png", Draw(picture));
-            else pictures[name] = picture;
+            else
+            {
+                if (name.Contains('/')) output.Write(name + ".png", Draw(picture));
+                pictures[name] = picture;
+            }
         }
         output.Write(SpriteSheet.Path + ".bytes", SpriteSheet.Write(pictures));
     }

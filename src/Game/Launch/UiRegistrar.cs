@@ -85,7 +85,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
         () => new LevelInformationFlowViewModule(),
         () => new TicketsUseUpViewModule(),
         () => new ReceiveUnlockLevelFragViewModule(),
-        () => new ClimbingTowerView(),
+        () => new ClimbingTowerViewModule(),
         () => new FillHealthView(),
         () => new RetainView(),
         () => new StarcallerSaleView(),

@@ -8,7 +8,7 @@ public sealed class Renderer : Drawable
 
     [Copied] Mesh? mesh;
     [Copied] Material? sharedMaterial;
-    Dictionary<string, Vector4>? overrides;
+    Dictionary<string, Vector4>? block;
     bool isOwn;
 
     public Mesh? Mesh
@@ -40,11 +40,9 @@ public sealed class Renderer : Drawable
     }
 
     internal override int RenderQueue => SharedMaterial?.RenderQueue ?? base.RenderQueue;
-    internal IReadOnlyDictionary<string, Vector4>? Overrides => overrides;
 
-    /// <summary>A value for this renderer alone; the material stays as it is.</summary>
-    public void Override(string name, float value) => (overrides ??= [])[name] = new Vector4(value, 0, 0, 0);
-    public void Override(string name, Color value) => (overrides ??= [])[name] = value.ToVector4();
+    /// <summary>Values that take the place of the material's own; see <see cref="RendererBlockHelper"/>.</summary>
+    internal Dictionary<string, Vector4> Block => block ??= [];
 
     internal override void GetBounds(out Vector3 centre, out float radius)
     {
@@ -64,7 +62,7 @@ public sealed class Renderer : Drawable
     {
         if (!mesh.Exists() || !sharedMaterial.Exists()) return;
         var world = Transform.World;
-        if (!IsSunk(world)) queue.Add(mesh, sharedMaterial, overrides, new Instance(world, Look), distance);
+        if (!IsSunk(world)) queue.Add(mesh, sharedMaterial, block, new Instance(world, Look), distance);
     }
 
     /// <summary>What lies below the mist would hide the scenery behind it with a patch of mist.</summary>

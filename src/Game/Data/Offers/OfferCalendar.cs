@@ -36,7 +36,7 @@ public static class OfferCalendar
     /// <summary>Shows today's offer if it is that of the given screens.</summary>
     public static void Show(params ReadOnlySpan<string> screens)
     {
-        if (Take(screens) is not { } offer || offer.Screen == ViewNames.SpringSaleViewModule && !RoleFragCollectDataModule.BeginSale(offer.Tier)) return;
+        if (Take(screens) is not { } offer || offer.Screen == ViewNames.SpringSaleViewModule && !Modules.Get<RoleFragCollectDataModule>().BeginSale(offer.Tier)) return;
         Singleton<ViewManager>.Instance.Open(offer.Screen);
     }
 }

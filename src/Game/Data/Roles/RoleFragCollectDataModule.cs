@@ -15,15 +15,15 @@ public sealed class RoleFragCollectDataModule()
     /// <summary>All milestones of a level are still to be earned.</summary>
     const int AllMilestones = 7;
 
-    static readonly Period
+    readonly Period
         freeClaims = new(PrefsKey.KEY_LAST_FREE_ROLE_FRAG_TIME, TimeSpan.FromDays(1)),
         claimsByVideo = new(PrefsKey.KEY_LAST_REFRESH_AD_ROLE_FRAG_TIME, TimeSpan.FromDays(1));
 
     /// <summary>The sale of fragments; see <see cref="IsSaleCountdownActive"/>.</summary>
-    public static readonly Period Sale = new(PrefsKey.KEY_SPRING_SALE_START_TIME, TimeSpan.FromHours(1));
+    public Period Sale { get; } = new(PrefsKey.KEY_SPRING_SALE_START_TIME, TimeSpan.FromHours(1));
 
     /// <summary>What a level pays, once, for getting so far; each has a bit of the level's stored state.</summary>
-    static readonly (int Percent, int Bit, int Fragments)[] milestones = [(40, 1, 4), (70, 2, 6), (100, 4, 10)];
+    public static IReadOnlyList<(int Percent, int Bit, int Fragments)> Milestones { get; } = [(40, 1, 4), (70, 2, 6), (100, 4, 10)];
 
     public readonly IReadOnlyDictionary<RoleKind, RoleFragRecord> roleRecords = Singleton<TableRegistry>.Instance.GetBallMessageTable().GetAll()
         .ToDictionary(r => (RoleKind)r.BallId, r => new RoleFragRecord(r.NameTextId, r.DescriptionTextId, r.IconSprite, r.IconX, r.RequiredFragments));
@@ -60,13 +60,13 @@ public sealed class RoleFragCollectDataModule()
     public bool HasEnoughFragments(RoleKind role) => FragmentCount >= roleRecords[role].requiredFragments;
 
     /// <summary>Earned, but not yet handed to the player.</summary>
-    public static int PendingFragments => PrefsStore.GetNumber(PrefsKey.KEY_NOT_RECEIVED_ROLE_FRAG_NUM, 0);
-    public static void SetPendingFragments(int count) => PrefsStore.SetNumber(PrefsKey.KEY_NOT_RECEIVED_ROLE_FRAG_NUM, count);
+    public int PendingFragments => PrefsStore.GetNumber(PrefsKey.KEY_NOT_RECEIVED_ROLE_FRAG_NUM, 0);
+    public void SetPendingFragments(int count) => PrefsStore.SetNumber(PrefsKey.KEY_NOT_RECEIVED_ROLE_FRAG_NUM, count);
 
     /// <summary>Hands over what was earned.</summary>
-    public static void ReceiveFragments()
+    public void ReceiveFragments()
     {
-        PropUtil.Role_Fragment += PendingFragments;
+        SetFragmentCount(FragmentCount + PendingFragments);
         SetPendingFragments(0);
     }
 
@@ -85,7 +85,7 @@ public sealed class RoleFragCollectDataModule()
     public bool IsSaleCountdownActive => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") == "0" && Sale.IsRunning;
 
     /// <summary>Begins the sale of fragments; not for whoever has bought some in one.</summary>
-    public static bool BeginSale(int tier)
+    public bool BeginSale(int tier)
     {
         if (PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") != "0") return false;
         PrefsStore.SetNumber(PrefsKey.KEY_SPRING_SALE_CURRENT_NUM, tier);
@@ -102,12 +102,12 @@ public sealed class RoleFragCollectDataModule()
     }
 
     /// <summary>Pays the milestones that a result reaches for the first time. The tower pays in its own way.</summary>
-    public static void AwardLevelMilestones(int level, int percent)
+    public void AwardLevelMilestones(int level, int percent)
     {
         if (ClimbingTowerDataModule.InTowerMode) return;
         string key = PrefsKey.KEY_LEVEL_FRAG_STATE.For(level);
         int open = PrefsStore.GetNumber(key, AllMilestones), earned = 0;
-        foreach (var (reached, bit, fragments) in milestones)
+        foreach (var (reached, bit, fragments) in Milestones)
             if (percent >= reached && (open & bit) != 0)
             {
                 open -= bit;
@@ -116,16 +116,6 @@ public sealed class RoleFragCollectDataModule()
         if (earned > 0) SetPendingFragments(PendingFragments + earned);
         PrefsStore.SetNumber(key, open);
         EventCenter.Send(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, earned);
-    }
-
-    /// <summary>From which milestone of a level a run that earned fragments has led to which; the whole way where it earned none.</summary>
-    public static (float From, float To) MilestonesOfRun(int best, int earned)
-    {
-        int reached = milestones.Count(m => best >= m.Percent), before = earned > 0 ? reached : 0;
-        for (int left = earned; left > 0 && before > 0; before--) left -= milestones[before - 1].Fragments;
-        return (Share(before), Share(reached));
-
-        static float Share(int count) => count > 0 ? milestones[count - 1].Percent / 100f : 0;
     }
 
     /// <summary>A day after the last free claims began, new ones begin.</summary>

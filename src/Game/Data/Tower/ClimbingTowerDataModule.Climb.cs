@@ -6,13 +6,13 @@ public sealed partial class ClimbingTowerDataModule
     /// <summary>Bits of a floor's stored state: what it still has to pay, ever.</summary>
     const int HalfReward = 1, TopReward = 2, BothRewards = HalfReward | TopReward;
 
-    /// <summary>What the present floor owes the player: the reward halfway up, that of the top, or both.</summary>
-    public static IReadOnlyList<TowerFloorReward> DueRewards => CurrentState switch
+    /// <summary>What the present floor owes the player, and for how many percent of it: the reward halfway up, that of the top, or both.</summary>
+    public static IReadOnlyList<(int Percent, TowerFloorReward Reward)> DueRewards => CurrentState switch
     {
         _ when !HasPendingReward => [],
-        TowerState.Reward_50 => [CurrentFloorRewards[0]],
-        TowerState.Reward_100 => [CurrentFloorRewards[1]],
-        _ => CurrentFloorRewards,
+        TowerState.Reward_50 => [(Halfway, CurrentFloorRewards[0])],
+        TowerState.Reward_100 => [(Top, CurrentFloorRewards[1])],
+        _ => [(Halfway, CurrentFloorRewards[0]), (Top, CurrentFloorRewards[1])],
     };
 
     /// <summary>A run of the tower is over. Only one on the present floor counts: results offer other worlds, too.</summary>
@@ -41,7 +41,7 @@ public sealed partial class ClimbingTowerDataModule
     {
         if (!HasPendingReward) return;
         bool isTop = CurrentState != TowerState.Reward_50;
-        foreach (var reward in DueRewards) reward.Grant();
+        foreach (var (_, reward) in DueRewards) reward.Grant();
         CurrentState = TowerState.Play;
         if (isTop) MoveOn();
     }

@@ -1,14 +1,14 @@
 namespace Fivelane.Game;
 
-public sealed record LevelRewardUI(Sprite texture_gift_box, SceneObject bg_front, GridLayout grid, Sprite[] thing, Label[] label_num, Label label_guidence, Button btn_go) : Widgets;
+public sealed record LevelRewardUI(Sprite texture_gift_box, SceneObject bg_front, RewardPanel percent50, RewardPanel percent100, Label label_guidence, Button btn_go) : Widgets;
 
 /// <summary>A gift box that shakes and opens. What it holds is the player's before he sees it.</summary>
 public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.LevelRewardViewModule)
 {
     const float Rest = 0.6f, Shaking = 1, Swings = 5, MostDegrees = 5, BeforeGoingOn = 0.6f;
 
-    /// <summary>The size of several things beside each other.</summary>
-    const float Together = 0.5f;
+    /// <summary>How far two rewards lie from the place of a single one.</summary>
+    const float Apart = 146;
 
     RewardEntry entry = new(RewardKind.Level);
 
@@ -21,17 +21,9 @@ public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.Leve
 
     public override void OnShow()
     {
-        var things = entry.kind == RewardKind.Level ? [LevelRewardDataModule.DrawReward()] : TakeTowerRewards();
-        for (int i = 0; i < ui.thing.Length; i++)
-        {
-            ui.thing[i].Object.SetActive(i < things.Count);
-            if (i >= things.Count) continue;
-            ui.thing[i].SpriteName = ItemPictures.Of(things[i].Item);
-            ui.label_num[i].Write($"× {things[i].Count}");
-        }
-        if (things.Count > 1) ui.grid.Transform.LocalScale = new Vector3(Together, Together, 1);
-        ui.grid.Reposition();
-        ui.texture_gift_box.SpriteName = Box(isOpen: false);
+        if (entry.kind == RewardKind.Level) TakeGift();
+        else TakeTowerRewards();
+        ui.texture_gift_box.SpriteName = LevelRewardDataModule.BoxOf(entry.level).Closed;
         CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_RECOMMEND_LEVEL_REWARD_SHAKE, OpenBox());
     }
 
@@ -42,12 +34,23 @@ public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.Leve
         EventCenter.Send(LocalMessageType.CC_CLOSE_LEVEL_REWARD_VIEW);
     }
 
-    /// <summary>All that the floor owes, each thing once.</summary>
-    static List<(int Item, int Count)> TakeTowerRewards()
+    void TakeGift()
     {
-        List<(int, int)> things = [.. ClimbingTowerDataModule.DueRewards.SelectMany(static r => r.Items).GroupBy(static i => i.Item, static (item, all) => (item, all.Sum(static i => i.Count)))];
+        var kind = LevelRewardDataModule.DrawReward(out int count);
+        ui.percent50.Show([(LevelRewardDataModule.ItemOf(kind), count)]);
+    }
+
+    /// <summary>All that the floor owes: for half of it, for its end, or for both.</summary>
+    void TakeTowerRewards()
+    {
+        var due = ClimbingTowerDataModule.DueRewards;
+        for (int i = 0; i < due.Count; i++)
+        {
+            var panel = due[i].Percent == 100 ? ui.percent100 : ui.percent50;
+            panel.Show([.. due[i].Reward.Items], due[i].Percent, isAlone: due.Count == 1);
+            if (due.Count > 1) panel.Transform.LocalPosition += new Vector3(0, i == 0 ? Apart : -Apart, 0);
+        }
         ClimbingTowerDataModule.PayRewards();
-        return things;
     }
 
     IEnumerator<Wait> OpenBox()
@@ -59,18 +62,11 @@ public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.Leve
             yield return Wait.NextFrame;
         }
         ui.texture_gift_box.Transform.LocalAngles = Vector3.Zero;
-        ui.texture_gift_box.SpriteName = Box(isOpen: true);
+        ui.texture_gift_box.SpriteName = LevelRewardDataModule.BoxOf(entry.level).Emptied;
         ui.bg_front.SetActive(true);
         yield return Wait.Seconds(BeforeGoingOn);
         ui.label_guidence.Object.SetActive(true);
         ui.btn_go.Object.SetActive(true);
-    }
-
-    /// <summary>The higher the floor, the warmer its box.</summary>
-    string Box(bool isOpen)
-    {
-        string hue = (entry.kind, entry.level) switch { (RewardKind.Level, _) or (_, > 4) => "red", (_, > 2) => "blue", _ => "green" };
-        return $"gift_{hue}_{(isOpen ? "open" : "closed")}";
     }
 
     [Click("btn_go")]

@@ -14,13 +14,14 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
     const float CelebrateAfter = 1.3f;
 
     static ResultDataModule Data => Modules.Get<ResultDataModule>();
+    static RoleFragCollectDataModule Roles => Modules.Get<RoleFragCollectDataModule>();
 
     public override void OnShow()
     {
         Data.showCount++;
         Data.offerListShown = false;
         Data.ShowBackground();
-        RoleFragCollectDataModule.AwardLevelMilestones(CurrentWorld.Num, WorldProgressStore.GetLastProgress());
+        Roles.AwardLevelMilestones(CurrentWorld.Num, WorldProgressStore.GetLastProgress());
         EventCenter.Send(LocalMessageType.CC_LAST_MAX_ROLE_FRAG);
         RecommendLevelDataModule.CountRecommendedPlay();
         ShowRun();
@@ -39,8 +40,7 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
     void ShowRun()
     {
         int gems = WorldProgressStore.GetLastGems(), most = LevelInfoService.Instance.GetDiamondCount(CurrentWorld.Num);
-        var roles = Modules.Get<RoleFragCollectDataModule>();
-        ui.ball.SpriteName = roles.roleRecords[BallDataModule.RunRole].spriteName;
+        ui.ball.SpriteName = Roles.roleRecords[BallDataModule.RunRole].spriteName;
         ui.world.Say(WorldNames + CurrentWorld.Num);
         ui.crown.Object.SetActive(Data.HasCrowns);
         if (Data.HasCrowns) ui.crown.Show(WorldProgressStore.GetLastCrowns());

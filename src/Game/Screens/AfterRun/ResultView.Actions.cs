@@ -62,7 +62,7 @@ public sealed partial class ResultView
     [Click("btn_ReceiveRoleFrag")]
     void OnClickReceiveRoleFrag()
     {
-        RoleFragCollectDataModule.ReceiveFragments();
+        Roles.ReceiveFragments();
         BuildOfferList();
         OpenRoles(new(RoleFragOpenSource.ResultReceiveRoleFrag));
     }

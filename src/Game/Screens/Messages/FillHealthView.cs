@@ -26,7 +26,7 @@ public sealed class FillHealthView() : View<FillHealthUI>(ViewNames.FillHealthVi
 
     void FillHearts()
     {
-        Views.GetView<ClimbingTowerView>(ViewNames.ClimbingTowerViewModule)!.FillHearts();
+        Views.GetView<ClimbingTowerViewModule>(ViewNames.ClimbingTowerViewModule)!.FillHearts();
         Close();
     }
 

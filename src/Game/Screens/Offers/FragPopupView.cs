@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record FragPopupUI(Label label_title, FillTween bar) : Widgets;
+public sealed record FragPopupUI(Label label_title, FragPopupMono bar) : Widgets;
 
 /// <summary>Tells how many pieces of heroes the last run has brought, and leads on to the heroes.</summary>
 public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewModule)
@@ -9,13 +9,15 @@ public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewM
 
     int fragmentCount;
 
+    static RoleFragCollectDataModule Roles => Modules.Get<RoleFragCollectDataModule>();
+
     /// <summary>For the results of a run: the first pieces of a day are worth a look at the heroes. Later ones wait in the list of the result.</summary>
     public static void OpenIfDue()
     {
         bool hasFound = Views.GetView<FragPopupView>(ViewNames.FragPopUpViewModule) is { fragmentCount: > 0 };
-        if (!hasFound || lastShow.IsToday || Modules.Get<RoleFragCollectDataModule>().openSource == RoleFragOpenSource.OutOfTest) return;
+        if (!hasFound || lastShow.IsToday || Roles.openSource == RoleFragOpenSource.OutOfTest) return;
         lastShow.SetToday();
-        RoleFragCollectDataModule.ReceiveFragments();
+        Roles.ReceiveFragments();
         Views.Open(ViewNames.FragPopUpViewModule);
     }
 
@@ -26,7 +28,7 @@ public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewM
     public override void OnShow()
     {
         ui.label_title.Say(Texts.HeroPiecesCount, fragmentCount);
-        (ui.bar.From, ui.bar.To) = RoleFragCollectDataModule.MilestonesOfRun(WorldProgressStore.GetBestProgress(), fragmentCount);
+        ui.bar.Show(WorldProgressStore.GetBestProgress(), fragmentCount);
     }
 
     /// <summary>The sale comes first; it leads to the heroes, too.</summary>

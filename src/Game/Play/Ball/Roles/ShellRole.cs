@@ -74,7 +74,7 @@ public abstract class ShellRole(RoleSetUp setUp, PrefsKey luck, FigureMoves move
         base.OnStartRolling();
         shell?.SetActive(charmed);
         if (shell != null) shell!.Transform.LocalScale = Vector3.One;
-        light?.Override("_AllPower", FullLight);
+        light?.SetFloat("_AllPower", FullLight);
         body.Show(Stars, false);
     }
 
@@ -85,7 +85,7 @@ public abstract class ShellRole(RoleSetUp setUp, PrefsKey luck, FigureMoves move
         breaking += Time.Delta;
         isBreaking = breaking <= BreakSeconds;
         float gone = collision?.At(breaking) ?? 1;
-        light?.Override("_AllPower", FullLight * (1 - gone));
+        light?.SetFloat("_AllPower", FullLight * (1 - gone));
         if (shell != null) shell!.Transform.LocalScale = new Vector3(1 + Growth * gone);
         shell?.SetActive(isBreaking);
     }
@@ -105,7 +105,7 @@ public abstract class ShellRole(RoleSetUp setUp, PrefsKey luck, FigureMoves move
 
     void Light(Curve? power, Curve? size, float seconds)
     {
-        light?.Override("_AllPower", FullLight * (power?.At(seconds) ?? 1));
+        light?.SetFloat("_AllPower", FullLight * (power?.At(seconds) ?? 1));
         if (shell != null) shell.Transform.LocalScale = new Vector3(size?.At(seconds) ?? 1);
     }
 }

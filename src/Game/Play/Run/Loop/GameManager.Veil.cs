@@ -18,7 +18,7 @@ public sealed partial class GameManager
 
     public static void BallFlyTxAlpha(float alpha)
     {
-        if (DeviceQualityChecker.GetDeviceQuality() == DeviceQuality.High) thisScript?.ballFlyRenderer?.Override("_AlPha", Math.Clamp(alpha, 0, 1));
+        if (DeviceQualityChecker.GetDeviceQuality() == DeviceQuality.High) thisScript?.ballFlyRenderer?.SetFloat("_AlPha", Math.Clamp(alpha, 0, 1));
     }
 
     /// <summary>Covers the whole view with a small margin.</summary>
