@@ -149,6 +149,20 @@ public class MenuTests
     });
 
     [Fact]
+    public void Crowns_have_the_colours_of_their_world_and_only_those_that_were_won_show() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        WorldProgressStore.SaveGemsAndCrowns(16, 0, 1);
+        foreach (var (world, won, back) in ((int, int, int)[])[(17, 1, 150), (3, 0, 90), (1, 0, 56)])
+        {
+            GameTools.FocusWorldMapOnLevel(world);
+            var page = UITools.BuildChildMap(Part("worldNode" + world));
+            Assert.Equal(won, Enumerable.Range(1, 3).Count(i => page[$"crown_{i}"].Active));
+            Assert.Equal(back, MathF.Round(page["crown_back_3"].GetComponent<Sprite>()!.Color.A * 255));
+        }
+    });
+
+    [Fact]
     public void Snow_lies_on_the_home_page_for_as_long_as_the_server_or_else_the_calendar_says_so() => Device.Once(static game =>
     {
         OpenHome(game);

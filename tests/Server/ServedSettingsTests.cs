@@ -14,6 +14,7 @@ public sealed class ServedSettingsTests : IAsyncLifetime
     {
         folder.Write("settings/qx3config.xml", "<DATA><LINKS><DATA_URL>https://elsewhere.invalid/</DATA_URL><ADI>45</ADI><USE_NEW_URI>false</USE_NEW_URI><MGS>true</MGS></LINKS></DATA>");
         folder.Write("settings/config.txt", "\"Key\",\"Value\"\n\"LivesStarting\",\"7\"\n");
+        folder.Write("settings/films.json", """{"recommendList":[{"id":3,"text":"A perfect run","url":"https://film.invalid/3","type":1}]}""");
         server = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), AskConsent = false });
     }
 
@@ -29,6 +30,23 @@ public sealed class ServedSettingsTests : IAsyncLifetime
         game.Open(new GameOptions { Server = address });
         game.RunUntil(static () => GameLaunger.m_gameLaunger is { isMoreGames: true, adsInterval: 45 });
         game.RunUntil(static () => ServerConfigs.GetIntFromLocalStore(3, "LivesStarting") == 7);
+    });
+
+    [Fact]
+    public void A_worlds_page_leads_to_the_film_about_it_and_others_show_none() => Device.Once(server.Address, static (game, address) =>
+    {
+        string page = "";
+        Browser.Opener = uri => page = uri.AbsoluteUri;
+        game.Open(new GameOptions { Server = address });
+        game.RunUntil(static () => Singleton<ViewManager>.Instance.IsOpen(ViewNames.LoginViewModule) && LoginDataModule.TryGetRecommend(3, out _));
+        GameTools.FocusWorldMapOnLevel(3);
+        game.Run(1);
+        Assert.Null(Film(2));
+        Singleton<ViewManager>.Instance.Close(ViewNames.DialogAllScreenTipsViewModule); // a hint to the ranking
+        game.Tap(Film(3)!); // above the picture, which leads into the world
+        Assert.Equal(("https://film.invalid/3", GameType.Ready), (page, MenuController.Current!.gameType));
+
+        static SceneObject? Film(int world) => Scene.Find($"worldNode{world}")!.GetComponentsBelow<Button>().FirstOrDefault(static b => b.Object.Name == "film")?.Object;
     });
 
     [Fact]

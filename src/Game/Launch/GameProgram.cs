@@ -63,6 +63,7 @@ public static class GameProgram
     {
         ServerUrls.SettingsFile = folder + "qx3config.xml";
         ServerUrls.HomePage = folder + "homepage.json";
+        ServerUrls.Films = folder + "films.json";
         ServerConfigs.ServerDirectory = folder;
         DataController.ListAddress = folder + "qxdata.json";
     }

@@ -32,6 +32,7 @@ static class LaunchSequence
         new("refresh of the items", _ => EventCenter.Send(LocalMessageType.CC_REFRESH_PROPSDATAMODULE)),
         new("start of the game", _ => EventCenter.Send(LocalMessageType.CC_GAME_START_INIT)),
         new("home page", _ => HomePageManager.Instance.PrepareFrom(ServerUrls.HomePage)),
+        new("films about worlds", _ => LoginDataModule.FetchRecommendList(ServerUrls.Films)),
         new("tuning values", _ => FetchConfigs()),
         new("dropped frames", _ => QualityApplier.ResetDropFrameValues()),
         new("menu state", _ => EnterMenuState()),

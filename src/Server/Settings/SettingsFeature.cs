@@ -4,7 +4,7 @@ namespace Fivelane.Server;
 
 public sealed partial record ServerOptions
 {
-    [Description("folder of what games shall take over: qx3config.xml, config.txt, qxdata.json, homepage.json; \"settings\" beside the players' file, if it is there")]
+    [Description("folder of what games shall take over: qx3config.xml, config.txt, qxdata.json, homepage.json, films.json; \"settings\" beside the players' file, if it is there")]
     public string Settings { get; init; } = "";
 
     [Description("whether games must ask for consent before adverts and reports, as the law wants it for much of Europe")]
@@ -13,9 +13,8 @@ public sealed partial record ServerOptions
 
 /// <summary>
 /// Hands out what the publisher changes without a new game. The folder may hold qx3config.xml (adverts, winter, where data come from), config.txt (tuning
-/// values), qxdata.json (other games, with their pictures beside it) and homepage.json (a picture for the home page). What is missing leaves the
-/// game's
-/// own values in force.
+/// values), qxdata.json (other games, with their pictures beside it), homepage.json (a picture for the home page) and films.json (films about worlds,
+/// which their pages lead to). What is missing leaves the game's own values in force.
 /// </summary>
 sealed class SettingsFeature : IFeature
 {

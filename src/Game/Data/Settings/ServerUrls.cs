@@ -21,6 +21,9 @@ public static class ServerUrls
     /// <summary>What the publisher shows on the home page; empty for a game without a server.</summary>
     public static string HomePage { get; set; } = "";
 
+    /// <summary>Films about worlds; empty for a game without a server.</summary>
+    public static string Films { get; set; } = "";
+
     public static string VersionData { get; set; } = "";
 
     /// <summary>The data come from the address that the remote settings name.</summary>

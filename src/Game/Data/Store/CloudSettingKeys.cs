@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-/// <summary>Settings that could be changed from afar. No source is attached, so each one has the value it was built with.</summary>
+/// <summary>Settings that could be changed from afar. But for one, no source is attached, so each has the value it was built with.</summary>
 public static class CloudSettingKeys
 {
     public static string[] StartWelfareValues => ["3", "1", "1", "1"];
@@ -16,7 +16,10 @@ public static class CloudSettingKeys
     /// <summary>"model:level" with commas between; nothing here.</summary>
     public static string DeviceBlacklist => "0";
     public static string RecommendWeights => "30,10,50,10,80,20";
-    public static string RecommendListJson => "";
+
+    /// <summary>Films about worlds, as the server lists them.</summary>
+    public static string RecommendListJson { get; set; } = "";
+
     public static string RecommendText => "";
     public static string GetHiddenLevelIds() => "";
 

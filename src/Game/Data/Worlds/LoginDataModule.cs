@@ -27,6 +27,18 @@ public sealed class LoginDataModule : DataModule
     /// <summary>Takes over which levels are to be left out for now.</summary>
     public static void LoadHiddenLevelIds() => hiddenLevelIds = CloudSettingKeys.GetHiddenLevelIds();
 
+    /// <summary>Asks the server which films there are; without one, none.</summary>
+    public static void FetchRecommendList(string address)
+    {
+        if (address.Length > 0)
+            WWWLoader.Load(address, static (_, answer) =>
+            {
+                CloudSettingKeys.RecommendListJson = answer.Text;
+                InitVideoRecommendList();
+                EventCenter.Send(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER); // the pages may be there already
+            }, null, 0);
+    }
+
     /// <summary>Looks anew which worlds there are films about.</summary>
     public static void InitVideoRecommendList() => recommendList = RecommendVideoEntry.ReadList(CloudSettingKeys.RecommendListJson);
 

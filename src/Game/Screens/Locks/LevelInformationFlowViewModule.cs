@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record LevelInformationFlowUI(SceneObject tiles, Sprite progress, CountUp labelNum, SceneObject item, SceneObject item_unlock,
+public sealed record LevelInformationFlowUI(Label name, Label label_sub_title, SceneObject tiles, Sprite progress, CountUp labelNum, SceneObject item, SceneObject item_unlock,
     Label label_item_2_num, Label label_item_2_explain, Relief btn_get, Label label_get, VideoButton btn_try, SceneObject btn_play, Label trials, DiamondPrice btn_unlock) : Widgets;
 
 /// <summary>
@@ -30,6 +30,9 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
             return;
         }
         ui.Root.GetComponent<WorldCard>()!.Show(world.level);
+        ui.name.Color = world.titleColor;
+        ui.label_sub_title.Color = world.subtitleColor;
+        ui.label_sub_title.Write(world.subtitle);
         tiles = new PieceTiles(ui.tiles, world.fragmentsNeeded);
         ui.labelNum.Format = "{0}/" + world.fragmentsNeeded;
         ui.labelNum.Changed = pieces =>

@@ -126,7 +126,11 @@ public sealed partial class LoginViewModule
     {
         standIn?.Free();
         standIn = null;
-        while (cells.Count < Cells) cells.Add(new WorldNodeScript(ui.Worlds.Transform));
+        if (cells.Count == 0)
+        {
+            for (int i = 0; i < Cells; i++) cells.Add(new WorldNodeScript(ui.Worlds.Transform));
+            Views.SetPanelDepths(this, ui.Root.GetComponent<Panel>()!.Depth); // the screen was lifted before they came
+        }
         int first = Math.Clamp(key - 1, 1, Math.Max(1, nodes.Count - Cells + 1));
         for (int wanted = first; wanted < first + Cells; wanted++)
             if (CellOf(wanted) is null && nodes.TryGetValue(wanted, out var world)) Fill(cells.First(c => c.Key < first || c.Key >= first + Cells), wanted, world);

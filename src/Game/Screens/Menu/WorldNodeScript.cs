@@ -1,12 +1,20 @@
 namespace Fivelane.Game;
 
-public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
-    SceneObject m_New_Icon, SceneObject m_Reward_Icon, SceneObject recommended, Button disk, SceneObject note, PositionTween mCount_Down, Label mCount_Down_Time) : Widgets;
+/// <summary>Whether there is music of a world to be heard before one enters it.</summary>
+public enum MusicTryState { NotTry, Try }
+
+/// <summary>Whether there is a film about a world.</summary>
+public enum RecommendState { Recommend, NotRecommend }
+
+public sealed record worldNode2(Sprite halo, TextureWidget picture, Label m_levelName, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
+    SceneObject m_New_Icon, SceneObject m_Reward_Icon, Button film, Label film_text, Button disk, SceneObject note, PositionTween mCount_Down, Label mCount_Down_Time) : Widgets;
 
 /// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
 public sealed class WorldNodeScript(Transform strip)
 {
-    const int NewestWorld = WorldNumbers.Last;
+    const int NewestWorld = WorldNumbers.Last, BesideDisk = -56;
+
+    static readonly Color filmColour = Color.Bytes(0x43, 0xd0, 0xf5);
 
     readonly worldNode2 ui = Widgets.Make<worldNode2>(strip);
 
@@ -20,12 +28,12 @@ public sealed class WorldNodeScript(Transform strip)
         (Key, levelNumber) = (key, world.m_levelNumber);
         ui.Root.Name = "worldNode" + levelNumber;
         Card.Show(levelNumber);
+        SetLevelName(world.m_skinFonts);
         ui.page.Write($"{key}/{pages}");
         ui.m_Reward_Icon.SetActive(world.m_levelType == LevelType.LEVEL_REWARD);
         ui.m_New_Icon.SetActive(levelNumber == NewestWorld && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
         ui.halo.Color = MaterialManager.PaletteOf(levelNumber).GuiLightAltColor.color.WithAlpha(0.5f);
-        ui.recommended.SetActive(LoginDataModule.TryGetRecommend(levelNumber, out _));
-        ShowDisk();
+        ApplyNodeMusicState();
         ui.m_lock.SetActive(!UnlockDataModule.IsOpen(levelNumber));
         setCountDownActive(false);
         SetWindowActive(NodeWindowState.PERFECT);
@@ -41,10 +49,41 @@ public sealed class WorldNodeScript(Transform strip)
     public void PlaceAt(Vector3 place) => ui.Root.Transform.LocalPosition = place;
     public void SetLevelPageLabelActive(bool shown) => ui.m_levelPageLabel.SetActive(shown);
 
-    void ShowDisk()
+    /// <summary>Names differ in length, and so in size.</summary>
+    void SetLevelName(SkinFonts font)
     {
-        ui.disk.Object.SetActive(!Levels.IsBuiltInLevel(levelNumber) && Levels.IsLevelPerfect(levelNumber) && MusicPlayer.ifAssetMusicExists(levelNumber));
+        ui.m_levelName.Say(font.m_levelNameLanguageID);
+        ui.m_levelName.FontSize = font.m_levelNameFontSize;
+    }
+
+    void ApplyNodeMusicState()
+    {
+        bool hasMusic = !Levels.IsBuiltInLevel(levelNumber) && Levels.IsLevelPerfect(levelNumber) && MusicPlayer.ifAssetMusicExists(levelNumber);
+        bool hasFilm = LoginDataModule.TryGetRecommend(levelNumber, out var film);
+        UpdateUITransform(hasMusic ? MusicTryState.Try : MusicTryState.NotTry, hasFilm ? RecommendState.Recommend : RecommendState.NotRecommend);
+        if (film is not null) SetRecommendInfo(film);
         ui.disk.SetClick(PlayTaste);
+        StopMusicAnim();
+    }
+
+    /// <summary>Lays out what there is to hear and to see of the world before one enters it.</summary>
+    public void UpdateUITransform(MusicTryState music, RecommendState film)
+    {
+        ui.disk.Object.SetActive(music == MusicTryState.Try);
+        ui.film.Object.SetActive(film == RecommendState.Recommend);
+        ui.film.Transform.LocalPosition = ui.film.Transform.LocalPosition with { X = music == MusicTryState.Try ? BesideDisk : 0 };
+    }
+
+    void SetRecommendInfo(RecommendVideoEntry film)
+    {
+        ui.film_text.Write(film.Text);
+        if (film.HasColor) WorldColours.Tint(ui.film, film.Color.Value);
+        else WorldColours.Tint(ui.film, filmColour);
+        ui.film.SetClick(film.Open);
+    }
+
+    void StopMusicAnim()
+    {
         ui.note.SetActive(false);
         ui.disk.GetComponent<RotationTween>()!.Enabled = false;
     }

@@ -23,8 +23,27 @@ public sealed class WorldCard : Component
         Part<Label>("most_gems")?.Write($"/{LevelInfoService.Instance.GetDiamondCount(level)}");
         if (Part<Sprite>("gem") is { } gem) gem.Color = MaterialManager.GemColorOf(level);
         parts.GetValueOrDefault("crowns")?.SetActive(LevelInfoService.Instance.GetCrownCount(level) > 0);
-        for (int i = 1; Part<Sprite>($"crown_{i}") is { } crown; i++) crown.SpriteName = i <= WorldProgressStore.GetBestCrowns(index) ? "crown" : "crown_empty";
+        SetCrownNum(WorldProgressStore.GetBestCrowns(index));
+        SetCrownColorByWorld(level);
         for (int i = 1; Part<Sprite>($"star_{i}") is { } star; i++) star.Object.SetActive(i <= (int?)world?.m_LevelDifficulty);
+    }
+
+    void SetCrownNum(int earned)
+    {
+        for (int i = 1; Part<Sprite>($"crown_{i}") is { } crown; i++)
+        {
+            crown.Object.SetActive(i <= earned);
+            Part<Sprite>($"crown_back_{i}")!.Object.SetActive(i > earned);
+        }
+    }
+
+    void SetCrownColorByWorld(int level)
+    {
+        for (int i = 1; Part<Sprite>($"crown_{i}") is { } crown; i++)
+        {
+            crown.Color = LevelInfoService.Instance.GetCrownFrontColor(level);
+            Part<Sprite>($"crown_back_{i}")!.Color = LevelInfoService.Instance.GetCrownBackColor(level);
+        }
     }
 
     T? Part<T>(string name) where T : Component => parts!.GetValueOrDefault(name)?.GetComponent<T>();
