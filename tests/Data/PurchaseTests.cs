@@ -11,12 +11,16 @@ public class PurchaseTests
         public List<string> Confirmed { get; } = [];
         public bool IsSilent { get; set; }
         public int Wishes { get; private set; }
+        public string Asked { get; private set; } = "";
 
         /// <summary>Answers to wishes that don't arrive.</summary>
         public int Lost { get; set; }
 
-        public ShopOnPaper()
+        readonly string kind;
+
+        public ShopOnPaper(string kind = "inapp")
         {
+            this.kind = kind;
             QelPPurchaseUtils.Store = this;
             IAPManager.InitializePurchasing();
         }
@@ -24,13 +28,14 @@ public class PurchaseTests
         public static string Order(int status, string order, string product, bool returned = false) =>
             $$"""{"status":{{status}},"orderId":"{{order}}","productId":"{{product}}","returned":{{(returned ? "true" : "false")}}}""";
 
-        public void AskProducts(Action<string?> answered) => answered($$"""[{"productId":"{{Keys}}","price":"1 €"},{"productId":"{{Hearts}}","price":"2 €"},{"productId":"moon","price":"3 €"}]""");
+        public void AskProducts(Action<string?> answered) => answered($$"""[{"productId":"{{Keys}}","type":"{{kind}}","price":"1 €"},{"productId":"{{Hearts}}","price":"2 €"},{"productId":"moon","price":"3 €"}]""");
         public void AskOrders(Action<string?> answered) => answered(IsSilent ? null : $"[{string.Join(',', Paid)}]");
         public void Confirm(string orderId) => Confirmed.Add(orderId);
 
         public void Buy(string productId, string orderId, string price, Action<string?> answered)
         {
             Wishes++;
+            Asked = price;
             if (!Paid.Exists(p => p.Contains(orderId))) Paid.Add(Order(100, orderId, productId));
             if (Lost-- > 0) answered(null);
             else AskOrders(answered);
@@ -53,6 +58,15 @@ public class PurchaseTests
         QelPPurchaseUtils.remedyTransaction();
         Assert.Equal((6, 2), (PropUtil.Get_YaoShi, shop.Confirmed.Distinct().Count()));
         Assert.Equal($"failed {IAPManager.PAY_FAILED_OTHER}", Buy(IAPManager.Product_ID_10_Keys)); // that isn't sold here
+    });
+
+    [Fact]
+    public void A_trial_says_so_beside_its_prices_in_the_players_language_and_orders_by_the_price_alone() => Device.Once(static game =>
+    {
+        var shop = new ShopOnPaper("trial");
+        LanguageManager.CurrentLanguage = LanguageType.Spanish;
+        Assert.Equal("1 € (prueba)", IAPManager.PriceOf(IAPManager.Find(Keys)));
+        Assert.Equal(("bought 6", "1 €"), (Buy(Keys), shop.Asked));
     });
 
     [Fact]

@@ -51,7 +51,7 @@ sealed partial class ShopFeature : IFeature
     {
         var order = new Order(request.Text("orderId"), request.Text("productId"));
         if (!OrderId().IsMatch(order.Id) || !ShopProduct.All.TryGetValue(order.Product, out var product)
-            || request.Text("price") != product.PriceText(payments.IsTrial)) // nobody pays another price than the one he saw
+            || request.Text("price") != product.PriceText) // nobody pays another price than the one he saw
             return Reply.Refuse(request.Action, ResultCode.Implausible);
         if (await data.ReadAsync(d => Orders.CountOfDay(d, player)) >= MostOrdersOfDay) return Reply.Refuse(request.Action, ResultCode.TooMany);
         if (!await data.WriteAsync(d => Orders.Note(d, player, order))) return Reply.Refuse(request.Action, ResultCode.NotYours);

@@ -10,14 +10,14 @@ sealed record ShopProduct(string Id, string Title, decimal Price, bool IsForGood
     /// <summary>Everything for sale, by id; from the table that the game has, too.</summary>
     public static readonly IReadOnlyDictionary<string, ShopProduct> All = Read();
 
-    public string PriceText(bool isTrial) => string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}{(isTrial ? " (test)" : "")}");
+    public string PriceText => string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}");
 
     /// <summary>As games are told of it. The member names are the protocol's.</summary>
     public object Describe(bool isTrial) => new
     {
         productId = Id,
         type = isTrial ? "trial" : "inapp",
-        price = PriceText(isTrial),
+        price = PriceText,
         price_amount_micros = ((long)(Price * 1_000_000)).ToString(CultureInfo.InvariantCulture),
         price_currency_code = Currency,
         title = Title,

@@ -7,7 +7,7 @@ public sealed partial class ArchiveReviveView
 
     void ShowPackPrices()
     {
-        for (int i = 0; i < packs.Length; i++) ui.price_[i].Write(IAPManager.PriceOf(IAPManager.Find(packs[i])));
+        for (int i = 0; i < packs.Length; i++) ui.price_[i].ShowPrice(packs[i]);
     }
 
     [Click("btn_item_1")]

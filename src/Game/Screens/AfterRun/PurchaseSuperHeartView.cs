@@ -24,7 +24,7 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     public override void OnShow()
     {
         ui.performance.Write(FinishManager.ProgressPercentage + "%");
-        ui.price.Write(IAPManager.PriceOf(IAPManager.Find(Privilege)));
+        ui.price.ShowPrice(Privilege);
         ShowOffer();
     }
 

@@ -165,7 +165,7 @@ public sealed class HomeNavigation
         if (canTry && !ui.btn_try.Object.ActiveSelf) ui.picture_try.Show(WorldToTry);
         ui.btn_try.Object.SetActive(canTry);
         ui.btn_unlock.Object.SetActive(!canTry && IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());
-        ui.price_unlock.Write(IAPManager.PriceOf(IAPManager.Find(Nights)));
+        ui.price_unlock.ShowPrice(Nights);
     }
 
     /// <summary>Videos come and go.</summary>

@@ -17,7 +17,7 @@ public sealed class ArchivingPopView() : View<ArchivingPopUI>(ViewNames.Archivin
     public override void OnShow()
     {
         popupShown = true;
-        ui.label_btn_title.Write(IAPManager.PriceOf(IAPManager.Find(Hearts)));
+        ui.label_btn_title.ShowPrice(Hearts);
     }
 
     [Click("btn")]

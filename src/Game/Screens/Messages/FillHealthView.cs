@@ -18,7 +18,7 @@ public sealed class FillHealthView() : View<FillHealthUI>(ViewNames.FillHealthVi
     public override void OnShow()
     {
         ui.btn_item.SetActive(IAPManager.IsSold(Keys));
-        ui.price.Write(IAPManager.PriceOf(IAPManager.Find(Keys)));
+        ui.price.ShowPrice(Keys);
     }
 
     [Click("btn_item")]

@@ -23,7 +23,7 @@ public sealed class PurchaseInfiniteBallView() : View<PurchaseInfiniteBallUI>(Vi
     public override void OnShow()
     {
         ui.btn.SetActive(IAPManager.IsSold(Balls));
-        ui.label_btn_title.Write(IAPManager.PriceOf(IAPManager.Find(Balls)));
+        ui.label_btn_title.ShowPrice(Balls);
     }
 
     [Click("btn")]

@@ -10,7 +10,7 @@ public sealed class PlayPackageView() : View<PlayPackageUI>(ViewNames.PlayPackag
     public override void OnShow()
     {
         PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_SHOW_ONCE, "1");
-        ui.btn_text.Write(IAPManager.PriceOf(IAPManager.Find(Day)));
+        ui.btn_text.ShowPrice(Day);
     }
 
     [Click("btn_buy")]

@@ -33,8 +33,8 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
         if (Roles.saleTiers.TryGetValue(PrefsStore.GetValue(PrefsKey.KEY_SPRING_SALE_CURRENT_NUM, ""), out var tier)) pieces = tier.fragmentsOffered;
         ui.label_frag_num.Write($"{Roles.FragmentCount}/{FullBar}");
         ui.label_need_num.Write("+" + pieces);
-        ui.label_now_price.Write(PriceOf(products[pieces].Sale));
-        ui.label_previous_price.Write(PriceOf(products[pieces].Regular));
+        ui.label_now_price.ShowPrice(products[pieces].Sale);
+        ui.label_previous_price.ShowPrice(products[pieces].Regular);
         ui.strike.Width = (int)ui.label_previous_price.TextSize.X + Overhang;
         ui.plate.Width = ui.strike.Width + 2 * Overhang;
         float share = MathF.Min(1, Roles.FragmentCount / FullBar);
@@ -47,8 +47,6 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
         Views.Open(ViewNames.RoleFragCollectViewModule);
         base.OnHide();
     }
-
-    static string PriceOf(string product) => IAPManager.PriceOf(IAPManager.Find(product));
 
     [Click("btn_purchase")]
     void OnPurchase()
