@@ -67,8 +67,47 @@ public class CollectionTests
         Collect(game, places: 3);
         game.Press(ViewNames.PresentGiftViewModule, "gift_1");
         Assert.True(PresentGift.All[0].IsReceived);
+        game.Press(ViewNames.ReceiveCollectionRewardViewModule, "btn_get");
+        game.Press(ViewNames.PresentGiftViewModule, "btn_free"); // there is more to find in this very world
+        Assert.Equal((World, true), (CurrentWorld.Num, Singleton<ViewManager>.Instance.IsInFront(ViewNames.ResultNormalViewModule)));
         game.Clock.Advance(8 * 86400);
         Assert.False(Modules.Get<PresentGiftDataModule>().IsActivityOn);
+    });
+
+    [Fact]
+    public void What_was_collected_is_paid_after_the_event_too_and_then_nothing_leads_there_any_more() => Device.Once(static game =>
+    {
+        PresentGiftDataModule.IsCalledOut = true;
+        game.OpenReadyMenu();
+        PrefsStore.SetSecuredNumber(PrefsKey.KEY_COLLECTION_ACTIVITY_FRAG_COUNT.For(World), 3);
+        Modules.Get<PresentGiftDataModule>().StartActivity();
+        game.Clock.Advance(8 * 86400);
+        game.Run(1);
+        game.Press(ViewNames.LoginViewModule, "btn_gifts");
+        var parts = UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.PresentGiftViewModule)!);
+        Assert.False(parts["btn_free"].Active);
+        Assert.Equal(LanguageManager.GetText(Texts.Over), parts["label_subtitle"].GetComponent<Label>()!.Text);
+        game.Press(ViewNames.PresentGiftViewModule, "gift_1");
+        game.Press(ViewNames.ReceiveCollectionRewardViewModule, "btn_get");
+        game.Press(ViewNames.PresentGiftViewModule, "close");
+        game.Run(1);
+        Assert.Equal((true, false), (PresentGift.All[0].IsReceived, UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.LoginViewModule)!)["btn_gifts"].Active));
+    });
+
+    /// <summary>The last present asks for more things than a world has places.</summary>
+    [Fact]
+    public void Whoever_has_found_everything_in_a_world_goes_on_finding() => Device.Once(static game =>
+    {
+        game.OpenMenu();
+        int found = 0, runs = 0;
+        for (; found < 15 && runs < 20; runs++)
+        {
+            var things = CollectionLayout.Instance.SelectForLevel(World).FindAll(static t => !t.mIsEat);
+            foreach (var thing in things) thing.mIsEat = true;
+            CollectionLayout.Instance.Save(World, things.Count);
+            found += things.Count;
+        }
+        Assert.InRange(runs, 5, 12);
     });
 
     static void Collect(TestGame game, int places)

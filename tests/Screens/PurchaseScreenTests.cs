@@ -68,6 +68,7 @@ public sealed class PurchaseScreenTests : IDisposable
         {
             OpenShop(game, address);
             Modules.Get<RoleFragCollectDataModule>().BeginSale(tier: 5);
+            PresentGiftDataModule.IsCalledOut = true;
             PropUtil.health = 1;
             (string Screen, string Button, int Item, int Count)[] offers =
             [

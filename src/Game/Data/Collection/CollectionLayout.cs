@@ -18,6 +18,9 @@ public sealed class CollectionLayout : Singleton<CollectionLayout>
     const string Path = "Base/ScriptableObject/CollectScriptable";
     const int Worlds = WorldNumbers.Last;
 
+    /// <summary>Of all that a world may have, so many are drawn from.</summary>
+    const int LastPlace = 10;
+
     /// <summary>Places count from 1. Who has found more has to go further for the next ones.</summary>
     static readonly int[] first = [1], second = [2], early = [1, 2], middle = [3, 4, 5, 9, 10], inner = [6, 7, 8], late = [6, 7, 8, 9, 10];
 
@@ -29,6 +32,9 @@ public sealed class CollectionLayout : Singleton<CollectionLayout>
 
     /// <summary>Changes with the places; what was taken of the old ones is forgotten then.</summary>
     public string TableVersion => collectTable?.m_Number ?? "";
+
+    /// <summary>How many things were ever taken, wherever they lay.</summary>
+    public int FoundInAll => levelMap.Keys.Sum(StoredCount);
 
     /// <summary>Once, at launch.</summary>
     public void Init()
@@ -53,19 +59,23 @@ public sealed class CollectionLayout : Singleton<CollectionLayout>
         return text == "" ? [] : [.. text.Split(',').Select(static f => f == "1")];
     }
 
-    /// <summary>The world's own records: a thing taken now is gone in the next run, too.</summary>
-    public List<CollectData> SelectForLevel(int level) =>
-        levelMap.TryGetValue(level, out var places) ? [.. PickNodeIndices(level).Select(n => places[n - 1])] : [];
+    /// <summary>The world's own records: a thing taken now is gone in the next run, too. When all are gone, they lie there anew.</summary>
+    public List<CollectData> SelectForLevel(int level)
+    {
+        if (!levelMap.TryGetValue(level, out var places)) return [];
+        if (places.Take(LastPlace).All(static p => p.mIsEat)) places.ForEach(static p => p.mIsEat = false);
+        return [.. PickNodeIndices(level).Select(n => places[n - 1])];
+    }
 
-    /// <summary>Three different places.</summary>
+    /// <summary>Three different places, rather such as still hold something.</summary>
     public int[] PickNodeIndices(int level)
     {
         int found = StoredCount(level);
         var picked = new List<int>();
         foreach (int[] places in tiers.First(t => found <= t.Most).Places)
         {
-            int[] free = [.. places.Except(picked)];
-            picked.Add(free[Random.Shared.Next(free.Length)]);
+            int[] free = [.. places.Except(picked)], full = [.. free.Where(n => !IsTaken(level, n))];
+            picked.Add(Random.Shared.GetItems(full.Length > 0 ? full : free, 1)[0]);
         }
         return [.. picked];
     }
@@ -78,6 +88,8 @@ public sealed class CollectionLayout : Singleton<CollectionLayout>
     {
         if (levelMap.TryGetValue(level, out var places)) Store(level, string.Join(',', places.Select(static p => p.mIsEat ? 1 : 0)), StoredCount(level) + found);
     }
+
+    bool IsTaken(int level, int place) => levelMap.TryGetValue(level, out var places) && places[place - 1].mIsEat;
 
     static void Store(int level, string taken, int count)
     {

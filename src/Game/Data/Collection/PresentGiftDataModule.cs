@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 /// <summary>An event in which things lie on the path, and presents are given for them. It is off until the server's settings call it out.</summary>
 public sealed class PresentGiftDataModule : DataModule
 {
-    const int EventLevel = 35;
-
     /// <summary>The event's time.</summary>
     public static readonly Period Activity = new(PrefsKey.KEY_COLLECTION_END_TIME, TimeSpan.FromDays(7), keepsEnd: true);
 
@@ -31,8 +29,13 @@ public sealed class PresentGiftDataModule : DataModule
 
     public bool CanStartActivity => IsCalledOut && Activity.Start is null;
 
-    /// <summary>On the path of its world, or in the shop.</summary>
-    public int GetCollectedCount() => CollectionLayout.Instance.StoredCount(EventLevel) + PropUtil.Get_Collect_Fragment;
+    /// <summary>On the paths, and in the shop.</summary>
+    public int GetCollectedCount() => CollectionLayout.Instance.FoundInAll + PropUtil.Get_Collect_Fragment;
+
+    /// <summary>Enough was collected, and he hasn't had it yet. It waits for him beyond the event's end.</summary>
+    public bool CanTake(PresentGift gift) => !gift.IsReceived && GetCollectedCount() >= gift.Needed;
+
+    public bool CanTakeAny => Array.Exists(PresentGift.All, CanTake);
 
     public void StartActivity()
     {

@@ -22,7 +22,7 @@ public sealed class FirstCollectFragView() : View<FirstCollectFragUI>(ViewNames.
     [Click("KnowButton")]
     void OnKnow()
     {
-        Views.Open(ViewNames.PresentGiftViewModule);
+        PresentGiftView.Open(EOpenType.Result);
         Close();
     }
 

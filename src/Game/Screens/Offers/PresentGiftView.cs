@@ -1,41 +1,48 @@
 namespace Fivelane.Game;
 
-public sealed record PresentGiftUI(Sprite[] gift_, SceneObject[] light_, FillTween gauge, Label label_num, Label label_time, SceneObject btn_purchase) : Widgets;
+/// <summary>From where the presents were opened: the home page, the heroes of a run that hasn't begun, or a result.</summary>
+public enum EOpenType { Login, SelectRole, Result }
+
+public sealed record PresentGiftUI(Sprite[] gift_, SceneObject[] light_, FillTween gauge, Label label_num, Label label_subtitle, SceneObject label_time,
+    SceneObject btn_free, SceneObject btn_purchase) : Widgets;
 
 /// <summary>The presents of the collecting event: three boxes over a gauge of what was collected, each given once.</summary>
 public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGiftViewModule)
 {
     const int EventWorld = 35, All = 15;
-    const int DaysInHours = 3;
     const string Fragments = IAPManager.Product_ID_COLLECTION_FRAG;
 
     static readonly string[] boxes = ["green", "blue", "red"];
 
-    int shownSeconds;
+    EOpenType openType;
 
-    static int Collected => Modules.Get<PresentGiftDataModule>().GetCollectedCount();
+    static PresentGiftDataModule Data => Modules.Get<PresentGiftDataModule>();
+    static int Collected => Data.GetCollectedCount();
+
+    /// <summary>The way to the presents. Whoever comes from a result has found something, and that begins his week.</summary>
+    public static void Open(EOpenType from)
+    {
+        if (from == EOpenType.Result && Data.CanStartActivity) Data.StartActivity();
+        Views.GetView<PresentGiftView>(ViewNames.PresentGiftViewModule)!.openType = from;
+        Views.Open(ViewNames.PresentGiftViewModule);
+    }
 
     /// <summary>For the results of a run that found something, once a box can be taken.</summary>
     public static void OpenIfDue()
     {
-        if (Modules.Get<PresentGiftDataModule>() is { IsActivityOn: true, collectedThisRun: > 0 } && Array.Exists(PresentGift.All, CanTake))
-            Views.Open(ViewNames.PresentGiftViewModule);
+        if (Data is { IsActivityOn: true, collectedThisRun: > 0, CanTakeAny: true }) Open(EOpenType.Result);
     }
 
     public override void OnShow()
     {
-        shownSeconds = -1;
-        bool hasEnd = PresentGiftDataModule.Activity.Start is not null;
-        ui.label_time.Object.SetActive(hasEnd);
-        if (hasEnd) UpdateDelegate.Get(ui.Root).m_onUpdate = ShowTimeLeft;
         for (int i = 0; i < PresentGift.All.Length; i++)
         {
             int box = i;
             ui.gift_[i].GetComponent<Button>()!.SetClick(() => Take(box));
         }
         ShowBoxes();
+        ShowWaysToMore();
         ui.gauge.To = ShareOf(Collected);
-        ui.btn_purchase.SetActive(IAPManager.IsSold(Fragments));
     }
 
     /// <summary>So much of the gauge that as many of its marks are lit.</summary>
@@ -46,41 +53,39 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         ui.label_num.Write($"{Math.Min(Collected, All)}/{All}");
         for (int i = 0; i < PresentGift.All.Length; i++)
         {
-            ui.light_[i].SetActive(CanTake(PresentGift.All[i]));
+            ui.light_[i].SetActive(Data.CanTake(PresentGift.All[i]));
             ui.gift_[i].SpriteName = $"gift_{boxes[i]}_{(PresentGift.All[i].IsReceived ? "open" : "closed")}";
         }
     }
 
-    static bool CanTake(PresentGift gift) => Collected >= gift.Needed && !gift.IsReceived;
+    /// <summary>Once the event is over there are none, and only what was collected can still be had.</summary>
+    void ShowWaysToMore()
+    {
+        bool isOn = Data.IsActivityOn;
+        ui.btn_free.SetActive(isOn);
+        ui.btn_purchase.SetActive(isOn && IAPManager.IsSold(Fragments));
+        ui.label_time.SetActive(isOn && !Data.CanStartActivity);
+        if (!isOn) ui.label_subtitle.Say(Texts.Over);
+    }
 
     void Take(int box)
     {
         var gift = PresentGift.All[box];
-        if (!CanTake(gift)) return;
+        if (!Data.CanTake(gift)) return;
         gift.Receive();
         ShowBoxes();
+        ShowWaysToMore();
         Views.GetView<ReceiveCollectionRewardViewModule>(ViewNames.ReceiveCollectionRewardViewModule)!.giftType = gift.Kind;
         Views.Open(ViewNames.ReceiveCollectionRewardViewModule);
         EventCenter.Send(LocalMessageType.CC_RECEIVE_GIFT);
     }
 
-    /// <summary>An event that was called off is over, too, whatever was left of the player's week.</summary>
-    void ShowTimeLeft()
-    {
-        var left = PresentGiftDataModule.IsCalledOut ? PresentGiftDataModule.Activity.Left : TimeSpan.Zero;
-        if ((int)left.TotalSeconds == shownSeconds) return;
-        shownSeconds = (int)left.TotalSeconds;
-        if (left <= TimeSpan.Zero) ui.label_time.Say(Texts.Over);
-        else if (left.TotalDays > DaysInHours) ui.label_time.Say(Texts.DaysLeft, (int)Math.Ceiling(left.TotalDays));
-        else ui.label_time.Say(Texts.EndsIn, $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}");
-    }
-
-    /// <summary>To where there is more to collect.</summary>
+    /// <summary>To where there is more to collect; after a run there its result offers the next one.</summary>
     [Click("btn_free")]
     void OnFree()
     {
         Close();
-        if (GameTools.IsInMenu || CurrentWorld.Num != EventWorld) GameTools.GoToPage(EventWorld);
+        if (openType != EOpenType.Result || CurrentWorld.Num != EventWorld) GameTools.GoToPage(EventWorld);
     }
 
     [Click("btn_purchase")]
