@@ -24,7 +24,7 @@ public class WaitTests
         new("videos of an offer", videos.CountOne, static () => !videos.IsFull, day),
         new("free fragment", static () => Take(roles.RefreshFreeFragmentDay, PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE), static () => { roles.RefreshFreeFragmentDay(); return roles.IsFreeFragmentAvailable; }, day),
         new("gift of balls", static () => { if (shows.AnyLeft) shows.CountOne(); }, static () => shows.AnyLeft),
-        new("shields for videos", static () => { while (ShieldVideos.AnyLeftToday) ShieldVideos.CountOne(); }, static () => ShieldVideos.AnyLeftToday),
+        new("shields for videos", static () => { while (ShieldVideos.HasShieldAdQuota) ShieldVideos.CountOne(); }, static () => ShieldVideos.HasShieldAdQuota),
         new("free pieces", LevelInformationDataModule.ClaimFreeFragments, LevelInformationDataModule.CanClaimFreeFragments),
         new("runs of the day", static () => Take(stats.RefreshLoginDay, PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY),
             static () => { stats.RefreshLoginDay(); return PrefsStore.GetNumber(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, 0) == 0; }),

@@ -5,6 +5,9 @@ public sealed class ResultWelfareDataModule() : DataModule(DataModuleNames.Resul
 {
     const int UsualReward = 5, RewardWithPicture = 10;
 
+    /// <summary>What the player waits for them.</summary>
+    public const float CountdownSeconds = 5;
+
     /// <summary>More for whoever has looked at the picture that came in between.</summary>
     public int RewardAmount { get; private set; } = UsualReward;
 

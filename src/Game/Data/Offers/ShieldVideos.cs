@@ -8,6 +8,6 @@ public static class ShieldVideos
     static readonly DayCount today = new(PrefsKey.key_show_shield_ad, PrefsKey.key_show_shield_ad_count,
         int.TryParse(CloudSettingKeys.GetSetting(CloudSettingNames.ResultShieldAdTime, ""), out int count) ? count : ADay);
 
-    public static bool AnyLeftToday => today.AnyLeft;
+    public static bool HasShieldAdQuota => today.AnyLeft;
     public static void CountOne() => today.CountOne();
 }

@@ -8,7 +8,7 @@ public sealed class StartWelfareDataModule()
     : DataModule(DataModuleNames.StartWelfareDataModule,
         LocalMessageType.CC_GAME_START_INIT, LocalMessageType.CC_SHOW_NORMAL_DUN_AD, LocalMessageType.CC_ON_GAMEPLAY_START)
 {
-    const int FirstRun = 5, FirstRunOfNewPlayer = 9, RunsBetween = 10;
+    const int FirstRun = 5, FirstRunOfNewPlayer = 9;
     const string Yes = "1", No = "0";
 
     readonly DayMark lastLaunch = new(PrefsKey.KEY_LATEST_ACTIVE_DATE, isSecured: true);
@@ -24,7 +24,15 @@ public sealed class StartWelfareDataModule()
     /// <summary>The screen has shown today.</summary>
     public bool HasGivenToday => shows.AnyToday;
 
-    bool IsDue => !sawVideo && PrefsStore.GetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, No) != Yes && run == dueRun && shows.AnyLeft && videos.AnyLeft;
+    /// <summary>He has watched a video for shields, and needs no gift of them.</summary>
+    bool NormalShieldAdSeenToday => sawVideo || PrefsStore.GetSecuredValue(PrefsKey.KEY_SHOW_DUN_AD, No) == Yes;
+
+    /// <summary>The run that begins is the one for the gift. If it can't be given, it waits for the next run: <see cref="PostponeBy"/>.</summary>
+    public bool IsDue => !NormalShieldAdSeenToday && run == dueRun && shows.AnyLeft && videos.AnyLeft;
+
+    /// <summary>It is due and can be given. Climbers play without shields, and who has to choose a hero has enough to look at.</summary>
+    public bool ShouldOpen => App.IsNetworkReachable && ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && IsDue
+        && Modules.Find<RoleFragCollectDataModule>() is not { openSource: RoleFragOpenSource.OutOfTest } && !ClimbingTowerDataModule.InTowerMode;
 
     public override void HandleEvent(UiEvent e)
     {
@@ -33,23 +41,9 @@ public sealed class StartWelfareDataModule()
         else run++;
     }
 
-    /// <summary>Whether the run that begins comes with the gift. One that was due but can't be given waits for the next run.</summary>
-    public bool TakeTurn(bool isOnline)
-    {
-        if (!IsDue) return false;
-        bool canShow = isOnline && ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && !ClimbingTowerDataModule.InTowerMode
-            && Modules.Find<RoleFragCollectDataModule>() is not { openSource: RoleFragOpenSource.OutOfTest };
-        if (!canShow) dueRun++;
-        return canShow;
-    }
-
-    public void CountShow()
-    {
-        shows.CountOne();
-        dueRun += RunsBetween;
-    }
-
-    public void CountVideo() => videos.CountOne();
+    public void CountPage() => shows.CountOne();
+    public void CountShieldVideo() => videos.CountOne();
+    public void PostponeBy(int runs) => dueRun += runs;
 
     void BeginLaunch()
     {

@@ -6,7 +6,7 @@ public sealed partial class GameHudView
     const int MostShown = 999;
     const float ToastSeconds = 3;
 
-    static bool HasFreeShield => ShieldVideos.AnyLeftToday && ADUtils.adCanShow(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
+    static bool HasFreeShield => ShieldVideos.HasShieldAdQuota && ADUtils.adCanShow(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
 
     void ShowShields(int left)
     {

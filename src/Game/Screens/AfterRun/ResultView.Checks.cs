@@ -9,7 +9,7 @@ public sealed partial class ResultView
     static readonly VideoWindow heartVideos = new(PrefsKey.KEY_ARCHIVING_Result_SHOW_AD_TIME, CloudSettingNames.ArchivingResultCount, limit: 2);
 
     public static ResultOfferStatus GetShieldAdStatus() =>
-        VideoStatus(AD_SENCE.SCENCE_RESULT_SHIED, ShieldVideos.AnyLeftToday, ResultOfferStatus.Ok_Shield);
+        VideoStatus(AD_SENCE.SCENCE_RESULT_SHIED, ShieldVideos.HasShieldAdQuota, ResultOfferStatus.Ok_Shield);
 
     public static ResultOfferStatus GetReviveAdStatus() =>
         VideoStatus(AD_SENCE.SCENCE_RESULT_FUHUO_2, !heartVideos.IsFull, ResultOfferStatus.Ok_Revive);

@@ -1,30 +1,26 @@
 namespace Fivelane.Game;
 
-public sealed record ResultWelfare(FillTween fore, SceneObject progress, Sprite thing, Label count, Button btn_get, RewardFlight flight, ItemCount balls) : Widgets;
+public sealed record ResultWelfare(ResultWelfareCountDown Time, Sprite fore, SceneObject progress, Sprite thing, Label count, Button btn_get, RewardFlight flight, ItemCount balls) : Widgets;
 
 /// <summary>Balls for whoever waits without any while there is no video. A picture shows before they can be taken.</summary>
 public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.ResultWelfareViewModule)
 {
-    const float PictureAt = 0.6f;
+    /// <summary>Seconds before the end of the countdown.</summary>
+    const float PictureAt = 2;
+
     static readonly TimeSpan shownFor = TimeSpan.FromSeconds(2.6);
 
-    bool isTaken;
+    bool adShown, isTaken;
 
     static ResultWelfareDataModule Data => Modules.Get<ResultWelfareDataModule>();
 
     public override void OnShow()
     {
         Data.CountShow();
-        isTaken = false;
+        adShown = isTaken = false;
         ui.count.Object.SetActive(false);
-        ui.fore.SetFinished(OfferGift);
-        var frames = UpdateDelegate.Get(ui.Root);
-        frames.m_onUpdate = () =>
-        {
-            if (ui.fore.Progress < PictureAt) return;
-            frames.m_onUpdate = null;
-            ADUtils.showAd(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
-        };
+        ui.Time.mTotalTime = ResultWelfareDataModule.CountdownSeconds;
+        ui.Time.changeProgressDelegate = OnProgress;
     }
 
     /// <summary>Who goes on earlier, into the world of the picture or because new balls came, has the gift nevertheless.</summary>
@@ -36,6 +32,17 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
 
     [Reward(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE)]
     void OnPictureSeen() => Data.RaiseReward();
+
+    void OnProgress(float left)
+    {
+        ui.fore.FillAmount = 1 - left;
+        if (left == 0) OfferGift();
+        else if (!adShown && left * ResultWelfareDataModule.CountdownSeconds <= PictureAt)
+        {
+            adShown = true;
+            ADUtils.showAd(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
+        }
+    }
 
     void OfferGift()
     {

@@ -5,6 +5,9 @@ public sealed record StartWelfareUI(Label title, SceneObject title_ground, Sprit
 /// <summary>What a result may bring. Its number is sent with <see cref="LocalMessageType.CC_RESULT_MYSTIC_GIFT"/>.</summary>
 public enum WelfareRewardKind { ball, shield, revive }
 
+/// <summary>When the gift is given: as a run begins, or with its result.</summary>
+public enum eStartWelwareOpenType { other, result }
+
 /// <summary>A gift as a run begins: a shield, or three for a video. Who closes it gets the shield all the same.</summary>
 public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWelfareViewModule)
 {
@@ -16,11 +19,13 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     static readonly DayMark lastResultGift = new(PrefsKey.KEY_SHOW_MYSTIC_GIFT);
 
     const CoroutineManagerType ShowsWayOn = CoroutineManagerType.WAIT_FOR_SHOW_START_WELFARE_CONTINUE_BTN;
-    const int ForVideo = 2;
+    const int ForVideo = 2, RunsBetween = 10;
     const float ShownFor = 2.6f;
 
     /// <summary>What is given when nothing more comes of it; nothing once it was taken.</summary>
     (int Item, int Amount)? gift;
+
+    eStartWelwareOpenType openType;
 
     static StartWelfareDataModule Data => Modules.Get<StartWelfareDataModule>();
 
@@ -38,7 +43,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         if (e.Payload is not int kind || !resultGifts.TryGetValue((WelfareRewardKind)kind, out var won)) return;
         Views.Open(ViewNames.StartWelfareViewModule);
         lastResultGift.SetToday();
-        gift = won;
+        (openType, gift) = (eStartWelwareOpenType.result, won);
         ui.thing.SpriteName = ItemPictures.Of(won.Item);
         ui.title_ground.SetActive(false);
         OfferOne(won.Amount);
@@ -46,8 +51,9 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
 
     public override void OnShow()
     {
-        gift = (PropUtil.ID_SHIELD, 1);
-        Data.CountShow();
+        (openType, gift) = (eStartWelwareOpenType.other, (PropUtil.ID_SHIELD, 1));
+        Data.CountPage();
+        Data.PostponeBy(RunsBetween);
         if (!ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO))
         {
             OfferOne(1);
@@ -79,7 +85,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     {
         GiveNow();
         CoroutineManager.DestroyCoroutine(ShowsWayOn);
-        Data.CountVideo();
+        Data.CountShieldVideo();
         ui.btn_show_ad.Object.SetActive(false);
         ui.label_continue.SetActive(false);
         ui.close.SetActive(true);
@@ -110,14 +116,14 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         gift = null;
     }
 
-    /// <summary>The run shows how to start it only now.</summary>
+    /// <summary>A run shows how to start it only now.</summary>
     public override void OnHide()
     {
         CoroutineManager.DestroyCoroutine(ShowsWayOn);
         GiveNow();
         base.OnHide();
         EventCenter.Send(LocalMessageType.CC_ON_OPEN_START_WELFARE);
-        if (GameManager.PromptStart && !Views.IsOpen(ViewNames.ResultNormalViewModule)) GameHud.ShowPrompt();
+        if (openType == eStartWelwareOpenType.other && GameManager.PromptStart) GameHud.ShowPrompt();
     }
 
     [Click("label_continue", "close")]

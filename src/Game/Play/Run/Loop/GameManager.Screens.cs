@@ -30,8 +30,9 @@ public sealed partial class GameManager
         if (!outOfLives)
         {
             views.Open(ViewNames.MainViewModule);
-            if (Modules.Find<StartWelfareDataModule>()?.TakeTurn(HasInternet()) == true)
-                views.Open(ViewNames.StartWelfareViewModule);
+            var gift = Modules.Find<StartWelfareDataModule>();
+            if (gift is { ShouldOpen: true }) views.Open(ViewNames.StartWelfareViewModule);
+            else if (gift is { IsDue: true }) gift.PostponeBy(1);
         }
         if (!PausedStart && PromptStart) GameHud.ShowPrompt();
         if (!outOfLives && !ClimbingTowerDataModule.InTowerMode && Fragments is { openSource: RoleFragOpenSource.OutOfTest })
