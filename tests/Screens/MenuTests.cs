@@ -23,6 +23,9 @@ public class MenuTests
         game.Release(0, 0);
         game.Run(0.5);
         game.Tap(Key.Escape);
+        game.Tap(Key.Escape); // in haste
+        Assert.True(GameManager.GamePaused);
+        game.Run(0.5);
         game.Tap(Key.Escape);
         game.RunUntil(() => Views.IsOpen(ViewNames.LoginViewModule), 3);
         game.Run(1);

@@ -55,6 +55,7 @@ public class PausePanelTests
         game.Release(Screen.Width / 2f, Screen.Height / 3f);
         game.Tap(Key.Escape);
         Assert.True(RunDriver.GoOn.Active);
+        game.Run(0.5);
         game.Tap(Key.Escape);
         Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.MainViewModule));
         game.Run(0.5);

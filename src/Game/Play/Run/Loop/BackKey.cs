@@ -52,24 +52,31 @@ static class BackKey
         (ViewNames.ClimbingTowerViewModule, () => AskScreen(ViewNames.ClimbingTowerViewModule)),
     ];
 
+    /// <summary>Seconds before which nobody can have seen what the last press has led to.</summary>
+    const double Moment = 0.35;
+
+    static double lastPress = double.MinValue;
+
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
-    /// <summary>The key went down.</summary>
+    /// <summary>The key went down. A hasty second press never leaves the run: it can't be taken up again.</summary>
     public static void HandleBackKey()
     {
+        bool mayLeave = Time.Real - lastPress >= Moment;
+        lastPress = Time.Real;
         if (Views.ActOnFirstOpen(always)) return;
-        if (GameManager.IsPlaying) PauseOrLeave();
-        else if (!GameManager.IsWaitingForResult && !Views.ActOnFirstOpen(outsidePlay)) LeaveResult();
+        if (GameManager.IsPlaying) PauseOrLeave(mayLeave);
+        else if (!GameManager.IsWaitingForResult && !Views.ActOnFirstOpen(outsidePlay) && mayLeave) LeaveResult();
     }
 
     static void Ignore() { }
 
     static void AskScreen(string screen) => Views.GetView<IBackKeyScreen>(screen)?.OnBackKey();
 
-    static void PauseOrLeave()
+    static void PauseOrLeave(bool mayLeave)
     {
         if (!GameManager.GamePaused) EventCenter.Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
-        else if (!GameHud.isCountdown)
+        else if (mayLeave && !GameHud.isCountdown)
         {
             if (ClimbingTowerDataModule.InTowerMode) PropUtil.health--;
             EventCenter.Send(LocalMessageType.CC_GAME_ESC);
