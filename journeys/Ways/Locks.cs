@@ -97,7 +97,7 @@ static class Locks
         p.Choose("btn_try");
         p.See(ViewNames.ExperienceRuleViewModule);
         p.Look("rule");
-        p.Choose("btn_ok");
+        p.Choose("btn_know");
         p.Choose("close");
         Open(p, 48, ViewNames.LevelInformationFlowViewModule);
         p.Choose("close");

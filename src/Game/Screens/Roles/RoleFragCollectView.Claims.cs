@@ -11,23 +11,23 @@ public sealed partial class RoleFragCollectView
 
     Claim claim;
 
-    void StartClaims()
+    void StartAdButtonRefresh()
     {
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_ROLE_FRAG_PAGE_AD_BTN, KeepLooking());
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_ROLE_FRAG_PAGE_AD_BTN, AdButtonLoop());
 
-        IEnumerator<Wait> KeepLooking()
+        IEnumerator<Wait> AdButtonLoop()
         {
             while (true)
             {
-                ShowClaim();
+                RefreshAdButton();
                 yield return Wait.Seconds(LookAgain);
             }
         }
     }
 
-    static void StopClaims() => CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_ROLE_FRAG_PAGE_AD_BTN);
+    static void StopAdButtonRefresh() => CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_ROLE_FRAG_PAGE_AD_BTN);
 
-    void ShowClaim()
+    void RefreshAdButton()
     {
         Data.RefreshFreeFragmentDay();
         Data.RefreshAdFragmentDay();
@@ -42,35 +42,35 @@ public sealed partial class RoleFragCollectView
     }
 
     [Click("btn_item_ad")]
-    void OnClaim()
+    void OnClaimClick()
     {
-        if (claim == Claim.None) return;
-        bool isFree = claim == Claim.Free;
-        if (isFree) PrefsStore.SetNumber(PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE, 1);
-        else Data.CountVideo();
-        Give(isFree ? FreePieces : PiecesAtOnce);
-        ShowClaim();
-        if (!isFree) ADUtils.showAd(AD_SENCE.SCENE_ROLE_FRAG, AD_TYPE.TYPE_AD_VIDEO);
+        if (claim == Claim.Free) OnFreeClaimClick();
+        else if (claim == Claim.Video) OnAdClaimClick();
     }
 
-    /// <summary>Most of the pieces came when the video began; whoever breaks it off keeps those.</summary>
+    void OnFreeClaimClick()
+    {
+        PrefsStore.SetNumber(PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE, 1);
+        Give(FreePieces);
+    }
+
+    /// <summary>Most of the pieces come when the video begins; whoever breaks it off keeps those.</summary>
+    void OnAdClaimClick()
+    {
+        Data.CountVideo();
+        Give(PiecesAtOnce);
+        ADUtils.showAd(AD_SENCE.SCENE_ROLE_FRAG, AD_TYPE.TYPE_AD_VIDEO);
+    }
+
     [Reward(AD_SENCE.SCENE_ROLE_FRAG)]
-    void OnVideoRewarded() => Give(PiecesAfterVideo);
+    void OnRoleFragVideoRewarded() => Give(PiecesAfterVideo);
 
     void Give(int pieces)
     {
         Data.SetFragmentCount(Data.FragmentCount + pieces);
         if (!IsOpen) return;
-        CountPieces();
-        ShowChoice();
-    }
-
-    /// <summary>Counts from what the player saw last to what he has.</summary>
-    void CountPieces()
-    {
-        int gain = Data.FragmentCount - ui.label_num.Value;
-        if (gain > 0) ui.label_add_num.Show(gain);
-        ui.label_num.RunTo(Data.FragmentCount);
-        Data.baselineFragments = Data.FragmentCount;
+        ui.progress.RefreshProgress();
+        RefreshUnlockButton();
+        RefreshAdButton();
     }
 }

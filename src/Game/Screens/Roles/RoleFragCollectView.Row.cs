@@ -8,50 +8,45 @@ public sealed partial class RoleFragCollectView
     /// <summary>Within this way from the middle icons grow.</summary>
     const float GrowRange = 140;
 
-    void LayCells()
+    readonly Dictionary<RoleKind, RoleFragCell> cells = [];
+
+    void LayoutCells()
     {
         foreach (var (role, record) in Data.roleRecords.OrderBy(r => r.Value.order))
         {
             if (cells.ContainsKey(role)) continue; // opened again while it was open
-            var cell = Widgets.Make<Main3DScrollItem>(ui.grid.Transform);
-            cell.Root.Name = role.ToString();
-            cell.Root.Transform.LocalPosition = new Vector3(Spacing * cells.Count, 0, 0);
-            cell.Root.GetComponent<Button>()!.SetClick(() => ui.grid.CentreOn(cell.Root.Transform));
-            cell.icon.SpriteName = record.spriteName;
+            var cell = new RoleFragCell(role, ui.grid.Transform, record.spriteName);
+            cell.root.Transform.LocalPosition = new Vector3(Spacing * cells.Count, 0, 0);
+            cell.root.GetComponent<Button>()!.SetClick(() => ui.grid.CentreOn(cell.root.Transform));
             cells.Add(role, cell);
-            ShowMarks(role);
+            RefreshCell(role);
         }
-        ui.grid.Centred = OnCentred;
+        ui.grid.Centred = OnCellCentred;
         var rowMoves = UpdateDelegate.Get(ui.role_scroll.Object);
         rowMoves.m_onLateUpdate = () =>
         {
-            ui.grid.CentreOn(cells[Data.CurrentRole].Root.Transform); // only now does everything stand at its place
-            rowMoves.m_onLateUpdate = ScaleByPlace;
+            CentreOnStartRole(); // only now does everything stand at its place
+            rowMoves.m_onLateUpdate = ScaleCellsByCentre;
         };
     }
 
-    void ShowMarks(RoleKind role)
+    void RefreshCell(RoleKind role) => cells[role].SetCellMarks(BallDataModule.GetOwnership(role), role == Data.CurrentUserBall);
+
+    void CentreOnStartRole() => ui.grid.CentreOn(cells[Data.CurrentRole].root.Transform);
+
+    void OnCellCentred(SceneObject cell)
     {
-        var (cell, state, isWorn) = (cells[role], BallDataModule.GetOwnership(role), role == Data.CurrentUserBall);
-        cell.equip.SetActive(isWorn && CanWear(role));
-        cell.@lock.SetActive(!CanWear(role));
-        cell.free.Object.SetActive(state == RoleOwnership.CAN_TEST && !isWorn);
-        cell.free.Write("× " + BallDataModule.TrialsLeft(role));
+        var role = cells.First(c => c.Value.root == cell).Key;
+        if (role != Data.CurrentRole) ShowSelectedRole(role);
     }
 
-    void OnCentred(SceneObject cell)
-    {
-        var role = cells.First(c => c.Value.Root == cell).Key;
-        if (role != Data.CurrentRole) ShowRole(role);
-    }
-
-    void ScaleByPlace()
+    void ScaleCellsByCentre()
     {
         float middle = ui.grid.Transform.PointToLocal(UiRoot.Instance!.Transform.Position).X;
         foreach (var cell in cells.Values)
         {
-            float share = MathF.Max(0, 1 - MathF.Abs(cell.Root.Transform.LocalPosition.X - middle) / GrowRange);
-            cell.Root.Transform.LocalScale = Vector3.Lerp(Data.NormalScale, Data.FocusScale, share);
+            float share = MathF.Max(0, 1 - MathF.Abs(cell.root.Transform.LocalPosition.X - middle) / GrowRange);
+            cell.root.Transform.LocalScale = Vector3.Lerp(Data.NormalScale, Data.FocusScale, share);
         }
     }
 }

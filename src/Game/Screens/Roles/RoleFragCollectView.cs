@@ -1,11 +1,8 @@
 namespace Fivelane.Game;
 
-public sealed record RoleFragCollectUI(DisplayBallMono camera, SceneObject models, SceneObject hold, Label label_title, Label label_sub_title, SceneObject progress, Sprite progress_bar, Label label_tries,
-    CountUp label_num, ItemChange label_add_num, Relief btn_unlock, Label label_unlock_text, Relief btn_item_ad, Label label_claim, SceneObject sprite_ad_red_dot, Label label_red_dot_num,
+public sealed record RoleFragCollectUI(DisplayBallMono camera, SceneObject models, SceneObject hold, Label label_title, Label label_sub_title, RoleFragCollectMono progress, Label label_tries,
+    Relief btn_unlock, Label label_unlock_text, Relief btn_item_ad, Label label_claim, SceneObject sprite_ad_red_dot, Label label_red_dot_num,
     ScrollView role_scroll, CentreOnChild grid) : Widgets;
-
-/// <summary>One of the icons at the foot of the role screen.</summary>
-public sealed record Main3DScrollItem(Sprite icon, SceneObject @lock, Label free, SceneObject equip) : Widgets;
 
 /// <summary>
 /// The heroes that the ball can be: turned about in the player's hand, put on, tried, and made of pieces. It opens on the one that it was
@@ -14,8 +11,6 @@ public sealed record Main3DScrollItem(Sprite icon, SceneObject @lock, Label free
 public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(ViewNames.RoleFragCollectViewModule)
 {
     const float DegreesPerUnit = 0.6f;
-
-    readonly Dictionary<RoleKind, Main3DScrollItem> cells = [];
 
     static RoleFragCollectDataModule Data => Modules.Get<RoleFragCollectDataModule>();
 
@@ -33,18 +28,17 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         ui.camera.mGroup = ui.models.Transform;
         var hold = EventSlots.Get(ui.hold);
         (hold.Drag, hold.DragEnd) = ((_, way) => ui.camera.Turn(way.X * DegreesPerUnit), _ => ui.camera.LetGo());
-        LayCells();
-        Data.SetCurrentRole(StartRole());
-        ui.label_num.Changed = ShowPieces;
-        ui.label_num.Set(Data.openSource is RoleFragOpenSource.ShoppingUI or RoleFragOpenSource.ResultReceiveRoleFrag or RoleFragOpenSource.FragPopupUI ? Data.baselineFragments : Data.FragmentCount);
-        ShowRole(Data.CurrentRole);
-        CountPieces();
-        StartClaims();
+        // Whoever comes for new pieces sees them being counted.
+        if (Data.openSource is not (RoleFragOpenSource.FragPopupUI or RoleFragOpenSource.ShoppingUI or RoleFragOpenSource.ResultReceiveRoleFrag))
+            EventCenter.Send(LocalMessageType.CC_LAST_MAX_ROLE_FRAG);
+        ShowSelectedRole(StartRole());
+        LayoutCells();
+        StartAdButtonRefresh();
     }
 
     public override void OnHide()
     {
-        StopClaims();
+        StopAdButtonRefresh();
         if (Data.openSource == RoleFragOpenSource.OutOfTest) Data.openSource = RoleFragOpenSource.None;
         cells.Clear();
         base.OnHide();
@@ -61,25 +55,17 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
     static RoleKind CheapestToGet() =>
         BallDataModule.GetRolesByFragmentCost().Select(r => (RoleKind)r.BallId).FirstOrDefault(r => BallDataModule.GetOwnership(r) != RoleOwnership.OWN, Data.CurrentUserBall);
 
-    void ShowRole(RoleKind role)
+    void ShowSelectedRole(RoleKind role)
     {
         Data.SetCurrentRole(role);
         ui.camera.ChangeBall(role);
         RoleWords.Show(role, ui.label_title, ui.label_sub_title);
-        ui.progress.SetActive(role != RoleKind.DefaultBall);
-        ShowPieces(ui.label_num.Value);
-        ShowChoice();
-    }
-
-    void ShowPieces(int count)
-    {
-        int needed = Data.roleRecords[Data.CurrentRole].requiredFragments;
-        ui.progress_bar.FillAmount = MathF.Min(1, (float)count / needed);
-        ui.label_num.GetComponent<Label>()!.Write($"{count}/{needed}");
+        ui.progress.RefreshProgressNum();
+        RefreshUnlockButton();
     }
 
     /// <summary>What the button below the hero does: put it on, or make it of pieces.</summary>
-    void ShowChoice()
+    void RefreshUnlockButton()
     {
         var role = Data.CurrentRole;
         bool canWear = CanWear(role), canUnlock = !canWear && Data.HasEnoughFragments(role);
@@ -98,22 +84,22 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
     void OnChoose()
     {
         var role = Data.CurrentRole;
-        if (CanWear(role)) Wear(role);
-        else if (Data.HasEnoughFragments(role)) BuyWithPieces(role);
+        if (CanWear(role)) OnUseClick(role);
+        else if (Data.HasEnoughFragments(role)) OnUnlockClick(role);
         else if (BallDataModule.GetOwnership(role) == RoleOwnership.NOT_TEST_MERGE) BallDataModule.SelectRole(role); // it may be tried once more for a video
     }
 
-    void BuyWithPieces(RoleKind role)
+    void OnUnlockClick(RoleKind role)
     {
         Data.SetFragmentCount(Data.FragmentCount - Data.roleRecords[role].requiredFragments);
         PropUtil.AddBall(BallDataModule.ItemOf(role));
-        Wear(role);
-        CountPieces();
+        OnUseClick(role);
+        ui.progress.RefreshProgress();
         RedeemPresentViewModule.ShowRole(role);
     }
 
     /// <summary>The ball that waits for its start changes at once; after a run the next one comes with the new role.</summary>
-    void Wear(RoleKind role)
+    void OnUseClick(RoleKind role)
     {
         if (Data.openSource is RoleFragOpenSource.MainUI or RoleFragOpenSource.OutOfTest or RoleFragOpenSource.ShoppingUI) BallDataModule.SelectRole(role);
         else
@@ -125,10 +111,10 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
 
     void ShowWorn()
     {
-        foreach (var kind in cells.Keys) ShowMarks(kind);
-        ShowChoice();
+        foreach (var role in cells.Keys) RefreshCell(role);
+        RefreshUnlockButton();
     }
 
     [Click("close")]
-    void OnClose() => Close();
+    void OnCloseClick() => Close();
 }

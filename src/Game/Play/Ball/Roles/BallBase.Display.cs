@@ -40,7 +40,7 @@ public abstract partial class BallBase
             body.Transform.LocalRotation = Quaternion.Normalize(body.Transform.LocalRotation * Angles.ToRotation(angle, 0, 0));
             if (cloneRoot != null) cloneRoot.Transform.LocalRotation = body.Transform.LocalRotation;
         }
-        Bank(pivot.Transform, new Vector2(position.X + movement.X, position.Y + 0.5f));
+        BankTowards(pivot.Transform, new Vector2(position.X + movement.X, position.Y + 0.5f));
     }
 
     /// <summary>Shows a translucent copy of the body; the ball's own wings and flight come along.</summary>
@@ -88,7 +88,7 @@ public abstract partial class BallBase
     }
 
     /// <summary>Turns a pivot about the upright axis towards a point of the path, as far as a ball may lean.</summary>
-    static void Bank(Transform pivot, Vector2 towards)
+    static void BankTowards(Transform pivot, Vector2 towards)
     {
         var from = pivot.Position;
         float ahead = MathF.Abs(towards.Y - from.Y), turn = -MathF.Atan2(towards.X - from.X, ahead) * 180 / MathF.PI;

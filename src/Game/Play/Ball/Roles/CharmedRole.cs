@@ -19,7 +19,7 @@ public abstract class CharmedRole(RoleSetUp setUp, PrefsKey? luck, FigureMoves m
     public override void Init()
     {
         base.Init();
-        charmed = luck is not { } key || IsLucky(key);
+        charmed = luck is not { } key || RollCharm(key);
         Arm(Singleton<PropManager>.Instance);
     }
 
@@ -47,7 +47,7 @@ public abstract class CharmedRole(RoleSetUp setUp, PrefsKey? luck, FigureMoves m
     /// <summary>The power has just spared the ball.</summary>
     protected abstract void OnPowerUsed();
 
-    bool IsLucky(PrefsKey key)
+    bool RollCharm(PrefsKey key)
     {
         if (PrefsStore.GetNumber(info.row.TrialCountKey, 0) == 0) return true;
         int drawn = PrefsStore.GetNumber(key, Undecided);

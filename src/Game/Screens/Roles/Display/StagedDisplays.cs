@@ -41,7 +41,7 @@ public sealed class ShieldBallDisplay(SceneObject root, DeviceQuality quality) :
 /// <summary>The cloth comes off, and somebody is awake in it.</summary>
 public sealed class MummyBallDisplay(SceneObject root, DeviceQuality quality) : RoleDisplayHelper(root, quality)
 {
-    const string Awake = "RoleLife", Asleep = "RoleDie", Wakes = "tx_start_success";
+    const string Awake = "RoleLife", Asleep = "RoleDie", Wakes = "tx_start_success", Dust = "tx_run";
     const float UnwindSeconds = 1;
 
     Material? cloth;
@@ -52,7 +52,7 @@ public sealed class MummyBallDisplay(SceneObject root, DeviceQuality quality) : 
     public override void Show()
     {
         base.Show();
-        foreach (string hidden in (ReadOnlySpan<string>)[Awake, "RoleDieGuangzhao", "tx_hit", "tx_run", Wakes, "tx_start_fail"]) Body.Show(hidden, false);
+        foreach (string hidden in (ReadOnlySpan<string>)[Awake, "RoleDieGuangzhao", "tx_hit", Dust, Wakes, "tx_start_fail"]) Body.Show(hidden, false);
         Body.Show(Asleep, true);
         (cloth, unwinding) = (Body.Get<Renderer>("tx_bengdai")?.Material, Body.Get<AnimationCurveForBall>("AnimationCurveForOffset")?.mAnimationCurve);
         Stand(new(0, -0.04f, 1.3f), lean: new(90, 0, 0));
@@ -75,6 +75,7 @@ public sealed class MummyBallDisplay(SceneObject root, DeviceQuality quality) : 
         Body.Show(Wakes, false);
         Body.Show(Asleep, false);
         Body.Show(Awake, true);
+        Body.Play(Dust);
     }
 }
 
