@@ -8,6 +8,15 @@ sealed record Journey(string Name, params Action<Player>[] Sittings)
     /// <summary>There are other players to compare with.</summary>
     public bool HasServer { get; init; }
 
+    /// <summary>Brings the other players, into the file that the server keeps them in.</summary>
+    public Action<string>? Others { get; init; }
+
+    /// <summary>What the server sells for money: nothing, or "trial".</summary>
+    public string Shop { get; init; } = "";
+
+    /// <summary>What the player's system speaks.</summary>
+    public SystemLanguage? Language { get; init; }
+
     /// <summary>Each second lasts one, and everything is drawn, to see how long the player waits.</summary>
     public bool InRealTime { get; init; }
 

@@ -21,5 +21,5 @@ static class Journeys
         PaidInTheDark.Journey,
     ];
 
-    public static Journey Named(string name) => All.First(j => j.Name == name);
+    public static Journey Named(string name) => Array.Find(All, j => j.Name == name) ?? Gallery.Visit(name);
 }

@@ -2,17 +2,21 @@ using Fivelane.Journeys;
 
 // Plays the game as a person does: in its real window, with the display's mouse or keyboard, seeing only what a player sees.
 // journeys FOLDER [NAME ...]   makes all journeys, or some, by mouse and by keys, and puts pictures of them into the folder
+// journeys gallery FOLDER MOCK-UPS [SCREEN ...] [LANGUAGE ...]   lays pictures of all screens, or of some by their ids, beside their mock-ups
 switch (args)
 {
     case ["sit", var name, var number, var hand, var folder, var server]:
         return Sitting.Take(Journeys.Named(name), int.Parse(number), hand, folder, server);
     case ["serve", var address, var file]:
         return MortalServer.Serve(address, file);
+    case ["gallery", var folder, var mockups, .. var screens]:
+        return Gallery.Take(folder, mockups, screens);
     case [var folder, .. var names] when !folder.StartsWith('-') && names.All(n => Journeys.All.Any(j => j.Name == n)):
         var chosen = Journeys.All.Where(j => names.Length == 0 || names.Contains(j.Name));
         int lost = chosen.Sum(j => Sitting.Hands.Count(hand => !Sitting.TakeAll(j, hand, Path.Combine(folder, $"{j.Name}-{hand}"))));
         return lost == 0 ? 0 : 1;
     default:
+        Console.Error.WriteLine("journeys gallery FOLDER MOCK-UPS [SCREEN ...] [LANGUAGE ...]");
         Console.Error.WriteLine($"journeys FOLDER [{string.Join(" | ", Journeys.All.Select(j => j.Name))} ...]");
         return 2;
 }

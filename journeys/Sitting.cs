@@ -23,7 +23,8 @@ static class Sitting
         Directory.CreateDirectory(folder);
         string players = Path.Combine(folder, "players.db");
         using var mortal = journey is { HasServer: true, LosesPower: true } ? new MortalServer(players) : null;
-        var server = journey is { HasServer: true, LosesPower: false } ? GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = players }).Result : null;
+        var server = journey is { HasServer: true, LosesPower: false } ? GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = players, Shop = journey.Shop }).Result : null;
+        if (server is not null) journey.Others?.Invoke(players);
         var watch = Stopwatch.StartNew();
         for (int i = 0; i < journey.Sittings.Length; i++)
         {
@@ -46,6 +47,7 @@ static class Sitting
         Time.Source = journey.InRealTime ? new SystemTime()
             : new ManualTime(File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc) : DateTime.UtcNow);
         App.StorageRoot = Path.GetFullPath(Path.Combine(folder, "data"));
+        App.Language = journey.Language ?? App.Language;
         Desk.LetGo();
         using var window = Window.Open(App.ProductName);
         if (window is null) return 2;

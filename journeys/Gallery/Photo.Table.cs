@@ -1,0 +1,175 @@
+using Fivelane.Levels;
+
+namespace Fivelane.Journeys;
+
+static class Photos
+{
+    const int Locked = 50, OpenedByKeys = 10, SpecialWorld = 46;
+
+    /// <summary>
+    /// All screens. Those of one place are taken in this order, by the same player, so that one may stand on what the one before it has left.
+    /// </summary>
+    public static readonly Photo[] All =
+    [
+        new(Place.Launch, ViewNames.LoadingViewModule, "loading", static _ => { }),
+
+        new(Place.Menu, ViewNames.LoginViewModule, "home", static _ => ShowTab(HomeTab.Home)),
+        new(Place.Menu, ViewNames.LoginViewModule, "world-page", static _ => ShowWorld(1), "world"),
+        new(Place.Menu, ViewNames.LoginViewModule, "four-worlds", static _ => ShowWorld(Locked), "locked"),
+        new(Place.Menu, ViewNames.LevelListViewModule, "level-list", static _ => ShowTab(HomeTab.LevelList)),
+        new(Place.Menu, ViewNames.LevelSetViewModule, "level-set", static _ => ShowTab(HomeTab.LevelSet)),
+        new(Place.Menu, ViewNames.ShoppingViewModule, "shop", static _ => ShowTab(HomeTab.Shopping)),
+        new(Place.Menu, ViewNames.SettingsViewModule, "settings", static _ => ShowTab(HomeTab.Setting)),
+        new(Place.Menu, ViewNames.SelectLanguageViewModule, "language"),
+        new(Place.Menu, ViewNames.RedeemViewModule, "change-name"),
+        new(Place.Menu, ViewNames.PrivacyPopUp, "dialog"),
+        new(Place.Menu, ViewNames.GDPRPopUp, "dialog"),
+        new(Place.Menu, ViewNames.LetterViewModule, "change-name"),
+        new(Place.Menu, ViewNames.ReminderViewModule, "dialog"),
+        new(Place.Menu, ViewNames.MoveProgressViewModule, "dialog", Only: Guest.Owner),
+        new(Place.Menu, ViewNames.ResumeProgressViewModule, "dialog", Only: Guest.Owner),
+        new(Place.Menu, ViewNames.LeaderboardViewModule, "leaderboard", Only: Guest.Owner, After: 2.5),
+        new(Place.Menu, ViewNames.SingleLeaderboardViewModule, "world-leaderboard", ShowWorldRanking, Only: Guest.Owner, After: 2.5),
+        new(Place.Menu, ViewNames.DialogChangeNameViewModule, "change-name", Only: Guest.Owner),
+        new(Place.Menu, ViewNames.DialogChoiceCountryViewModule, "choose-flag", Only: Guest.Owner),
+        new(Place.Menu, ViewNames.DialogAllScreenTipsViewModule, "dialog", Only: Guest.Owner),
+        new(Place.Menu, ViewNames.LocalPlumageViewModule, "world-page"),
+        new(Place.Menu, ViewNames.RecommendLevelViewModule, "recommended", static _ => Recommend()),
+        new(Place.Menu, ViewNames.RewardLevelGuideViewModule, "world-page", Sending(LocalMessageType.CC_OPEN_REWARD_LEVEL_GUIDE, OpenedByKeys)),
+        new(Place.Menu, ViewNames.UnlockViewModule, "unlock", Sending(LocalMessageType.CC_OPEN_UNLOCK_VIEW, Locked)),
+        new(Place.Menu, ViewNames.UnlockViewModule, "unlock", Sending(LocalMessageType.CC_OPEN_UNLOCK_VIEW, OpenedByKeys), "keys"),
+        new(Place.Menu, ViewNames.LevelInformationFlowViewModule, "level-pieces", static _ => ShowPieces()),
+        new(Place.Menu, ViewNames.AccumulateUnlockViewModule, "accumulate-unlock"),
+        new(Place.Menu, ViewNames.ExperienceRuleViewModule, "dialog"),
+        new(Place.Menu, ViewNames.BuyDiamondViewModule, "buy-diamond"),
+        new(Place.Menu, ViewNames.BuyDiamondSuccessViewModule, "buy-diamond"),
+        new(Place.Menu, ViewNames.GetRoleDialogViewModule, "dialog"),
+        new(Place.Menu, ViewNames.RedeemPresentViewModule, "redeem-present", static _ => RedeemPresentViewModule.ShowRole(RoleKind.NanguaBall)),
+        new(Place.Menu, ViewNames.RedeemPresentViewModule, "redeem-present", ShowWon, "world"),
+        new(Place.Menu, ViewNames.DownLoadViewModule, "dialog", static _ => Download()),
+        new(Place.Menu, ViewNames.ClimbingTowerViewModule, "climbing-tower"),
+        new(Place.Menu, ViewNames.FillHealthViewModule, "dialog"),
+        new(Place.Menu, ViewNames.ClimbTowerViewModule, "dialog", Sending(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower)),
+        new(Place.Menu, ViewNames.LevelRewardViewModule, "level-reward", After: 3.5),
+        new(Place.Menu, ViewNames.PlayPackageViewModule, "accumulate-unlock", Only: Guest.Owner),
+        new(Place.Menu, ViewNames.SpringSaleViewModule, "role", static _ => SellPieces(), Only: Guest.Owner),
+        new(Place.Menu, ViewNames.StarcallerSaleViewModule, "accumulate-unlock", static _ => ShowSale()),
+        new(Place.Menu, ViewNames.PurchaseViewModule, "dialog", static _ => PurchaseView.Offer(IAPManager.Product_ID_3_Keys), Only: Guest.Owner),
+        new(Place.Menu, ViewNames.PresentGiftViewModule),
+        new(Place.Menu, ViewNames.ReceiveCollectionRewardViewModule),
+        new(Place.Menu, ViewNames.FirstCollectFragUI, "dialog"),
+        new(Place.Menu, ViewNames.VideoViewModule, "video", static _ => ADUtils.showAd(AD_SENCE.SENCE_UNLOCK, AD_TYPE.TYPE_AD_VIDEO)),
+        new(Place.Menu, ViewNames.DialogViewModule, "dialog", static _ => Ask(Texts.KeysMissing)),
+        new(Place.Menu, ViewNames.DialogYesViewModule, "dialog", static _ => Tell(Texts.RankingRules)),
+        new(Place.Menu, ViewNames.ToastViewModule, "toast", static _ => UITools.ShowToast(LanguageManager.GetText(Texts.WordsCopied), 5), After: 0.7),
+        new(Place.Menu, ViewNames.ProcessingViewModule, "", static _ => UITools.WaitFor<int>(static _ => { }, static _ => { }), After: 4),
+        new(Place.Menu, ViewNames.DebugView),
+        new(Place.Menu, ViewNames.TopViewModule, "top", static _ => GameTools.RequestWorldEntry(2), After: 0.3),
+
+        new(Place.Start, ViewNames.MainViewModule, "hud-start", static _ => { }),
+        new(Place.Start, ViewNames.PromptViewModule, "hud-start", static _ => { }),
+        new(Place.Start, ViewNames.MainViewModule, "hud-start", static p => p.Choose("SwitchBall"), "heroes"),
+        new(Place.Start, ViewNames.StartWelfareViewModule, "start-welfare"),
+        new(Place.Start, ViewNames.RoleFragCollectViewModule, "role"),
+        new(Place.Start, ViewNames.MainViewModule, "hud-pause", Pause, "paused"),
+        new(Place.Start, ViewNames.TutorialViewModule, "tutorial", After: 2.5),
+
+        new(Place.Death, ViewNames.ArchivePointResurrectionViewModule, "checkpoint-revive", static _ => { }),
+        new(Place.Death, ViewNames.InSituResurrectionViewModule, "revive-here"),
+        new(Place.Death, ViewNames.PurchaseSuperHeartViewModule, "checkpoint-revive"),
+        new(Place.Death, ViewNames.ArchivingPopViewModule, "dialog"),
+        new(Place.Death, ViewNames.ResultNormalViewModule, "result", static _ => SecondChances.ShowResult(), After: 3),
+        new(Place.Death, ViewNames.FragPopUpViewModule, "dialog"),
+        new(Place.Death, ViewNames.TicketsUseUpViewModule, "dialog"),
+        new(Place.Death, ViewNames.WorldAdvertViewModule, "world-page", Only: Guest.Newcomer),
+        new(Place.Death, ViewNames.PurchaseInfiniteBallViewModule, "dialog"),
+        new(Place.Death, ViewNames.ResultWelfareViewModule, "start-welfare", After: 5),
+        new(Place.Death, ViewNames.ResultCountDownViewModule, "result-countdown"),
+
+        new(Place.Finish, ViewNames.ResultDoubleRewardViewModule, "result-double-reward", static _ => { }, Only: Guest.Newcomer, After: 3),
+        new(Place.Finish, ViewNames.ReceiveUnlockLevelFragViewModule, "receive-level-pieces"),
+        new(Place.Finish, ViewNames.ResultNormalViewModule, "result", null, "finished", After: 3),
+        new(Place.Finish, ViewNames.ShareViewModule, "share", After: 0),
+        new(Place.Finish, ViewNames.ResultLevelViewModule, "result-level", After: 2),
+    ];
+
+    /// <summary>Brings the player to where the photos of a place are taken.</summary>
+    public static void Arrive(Player p, Place place)
+    {
+        if (place == Place.Launch) return;
+        p.ComeHome();
+        if (place == Place.Menu) return;
+        p.Enter(place == Place.Death ? 2 : 1);
+        p.Wait(2);
+        if (place == Place.Death)
+        {
+            p.PlayTo(22); // just behind a checkpoint
+            p.LetItDie();
+            p.Wait(2);
+        }
+        else if (place == Place.Finish)
+        {
+            p.Play(Wishes.Everything);
+            p.Wait(2);
+        }
+    }
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+    static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
+
+    static Action<Player> Sending(LocalMessageType request, object about) => _ => EventCenter.Send(request, about);
+    static void ShowWon(Player p) => RedeemPresentViewModule.ShowWorld(SpecialWorld, static () => { });
+    static void ShowTab(HomeTab tab) => Pages.ShowTab(tab);
+    static void ShowWorld(int world) => GameTools.FocusWorldMapOnLevel(world);
+
+    static void ShowWorldRanking(Player p)
+    {
+        ShowWorld(1);
+        p.Wait(0.5);
+        Views.Open(ViewNames.SingleLeaderboardViewModule);
+    }
+
+    static void Recommend()
+    {
+        RecommendLevelDataModule.ChooseRecommendedLevel();
+        if (RecommendLevelDataModule.CurrentLevel == 0) RecommendLevelDataModule.SetCurrentRecommendedLevel(7);
+        PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL_NUM, 4);
+        Views.Open(ViewNames.RecommendLevelViewModule);
+    }
+
+    static void ShowPieces()
+    {
+        EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, SpecialWorld);
+        Views.Open(ViewNames.LevelInformationFlowViewModule);
+    }
+
+    static void Download()
+    {
+        Views.Open(ViewNames.DownLoadViewModule);
+        Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.Prepare(2, static () => { });
+    }
+
+    static void SellPieces()
+    {
+        Modules.Get<RoleFragCollectDataModule>().BeginSale(1);
+        Views.Open(ViewNames.SpringSaleViewModule);
+    }
+
+    static void ShowSale()
+    {
+        StarcallerSaleDataModule.Sale.Begin();
+        Views.Open(ViewNames.StarcallerSaleViewModule);
+    }
+
+    static void Ask(int question) =>
+        UITools.ShowDialog(LanguageManager.GetText(question), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.Ok), null, null,
+            showClose: true, tall: false);
+
+    static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), null, tall: true);
+
+    static void Pause(Player p)
+    {
+        p.PlayTo(8);
+        p.Pause();
+    }
+}
