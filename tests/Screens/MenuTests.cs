@@ -238,6 +238,17 @@ public class MenuTests
         game.Tap(play);
         game.RunUntil(() => !GameTools.IsInMenu);
         Assert.Equal((31, SelectType.LevelSetIn), (GameManager.WorldNum, Pages.GetSelectType));
+
+        game.WaitForStart();
+        game.Run(0.6);
+        game.Tap(Key.Escape);
+        game.RunUntil(() => Views.IsOpen(ViewNames.LevelSetViewModule));
+        game.Run(1);
+        game.Tap(UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelSetViewModule)!.GetComponentsBelow<WorldCard>().First(static c => c.Level == 31).Object)["card"]);
+        game.Run(1);
+        game.Tap(Part("LevelButton")); // it was opened by playing, and stays so
+        game.RunUntil(() => !GameTools.IsInMenu);
+        Assert.Equal(31, GameManager.WorldNum);
     });
 
     [Fact]

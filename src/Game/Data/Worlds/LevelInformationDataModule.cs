@@ -24,6 +24,9 @@ public sealed record LevelInformationEntry
     public int unlockItemId { get; init; }
 }
 
+/// <summary>A special level and its place among the others, the lowest first.</summary>
+public readonly record struct LevelInformationOrder(int level, int order);
+
 /// <summary>Knows the special levels, which are opened with fragments and can be tried before.</summary>
 public sealed class LevelInformationDataModule : DataModule
 {
@@ -36,8 +39,8 @@ public sealed class LevelInformationDataModule : DataModule
     /// <summary>By level number.</summary>
     public static readonly Dictionary<int, LevelInformationEntry> levelInformation = [];
 
-    /// <summary>Level numbers in the order in which they are shown.</summary>
-    public static int[] levelOrder { get; private set; } = [];
+    /// <summary>All special levels in the order in which they are shown.</summary>
+    public static LevelInformationOrder[] levelOrder { get; private set; } = [];
 
     /// <summary>Fragments of each free claim; one a day is possible until the list ends.</summary>
     public static readonly int[] freeFragmentRewards = [4, 5, 6, 7, 8, 9, 10];
@@ -72,9 +75,9 @@ public sealed class LevelInformationDataModule : DataModule
                 level = row.Level, fragmentsNeeded = row.FragmentsNeeded, coverTexture = row.CoverTexture, giftTexture = row.GiftTexture,
                 title = row.Title, subtitle = row.Subtitle, titleColor = Color.Parse(row.TitleColor), subtitleColor = Color.Parse(row.SubtitleColor),
                 trialProgress = row.TrialProgress, productId = row.ProductId,
-                    unlockItemId = tables.GetProductInfoTable().GetById(row.ProductId)?.itemId ?? 0,
+                unlockItemId = tables.GetProductInfoTable().GetById(row.ProductId)?.itemId ?? 0,
             };
-        levelOrder = [.. rows.OrderBy(r => r.Order).Select(r => r.Level)];
+        levelOrder = [.. rows.Select(static r => new LevelInformationOrder(r.Level, r.Order)).OrderBy(static l => l.order)];
     }
 
     public override void HandleEvent(UiEvent e)

@@ -28,15 +28,20 @@ public sealed class LevelSetDataModule()
     /// <summary>That of the night whose turn it is.</summary>
     public static readonly Period Waiting = new(PrefsKey.KEY_LEVEL_SET_UNLOCK_TIME, TimeSpan.FromMinutes(1));
 
-    public static readonly LevelSetEntry[] Nights =
-    [
-        new(53, LevelSetState.Enable, 0, 1),
-        new(52, LevelSetState.Pre_Level_Percent30, 1, 2),
-        new(31, LevelSetState.Time_1min, 2, 3),
-        new(12, LevelSetState.Pre_Level_Percent20, 3, 4),
-        new(11, LevelSetState.Time_1min, 4, 5),
-        new(30, LevelSetState.Pre_Level_Percent10, 5, 6),
-    ];
+    static readonly Dictionary<LevelSetType, LevelSetEntry[]> levelSets = new()
+    {
+        [LevelSetType.HalloWeen] =
+        [
+            new(53, LevelSetState.Enable, 0, 1),
+            new(52, LevelSetState.Pre_Level_Percent30, 1, 2),
+            new(31, LevelSetState.Time_1min, 2, 3),
+            new(12, LevelSetState.Pre_Level_Percent20, 3, 4),
+            new(11, LevelSetState.Time_1min, 4, 5),
+            new(30, LevelSetState.Pre_Level_Percent10, 5, 6),
+        ],
+    };
+
+    public static LevelSetEntry[] Nights => levelSets[LevelSetType.HalloWeen];
 
     /// <summary>The player went into a world from its set, and wants to come back there.</summary>
     public static bool EnteredFromLevelSet { get; set; }
@@ -57,6 +62,9 @@ public sealed class LevelSetDataModule()
         else if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelSetViewModule) && Array.Find(Nights, n => n.levelNum == number) is { } entered)
             SaveLastComeIn(entered.index);
     }
+
+    /// <summary>All sets with their levels, in the order in which these open.</summary>
+    public static IReadOnlyDictionary<LevelSetType, LevelSetEntry[]> GetLevelSets() => levelSets;
 
     /// <summary>Shows that level when the set opens; false for one that is in none.</summary>
     public static bool SelectLevel(int level)

@@ -7,6 +7,10 @@ public sealed class WorldListDataModule() : DataModule(DataModuleNames.LevelList
     LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER, LocalMessageType.CC_REFRESH_LEVELLISTVIE_SHOWNEWLEVEL)
 {
     public const int NewestLevelNumber = WorldNumbers.Last;
+
+    /// <summary>So many worlds are looked at; what lies behind them is for a later version.</summary>
+    public const int WorldNodeCount = WorldNumbers.Last;
+
     const int MostShowings = 3;
 
     static readonly string showingsKey = PrefsKey.KEY_LEVELLISTLOGINDATA_.For(NewestLevelNumber);
@@ -29,7 +33,7 @@ public sealed class WorldListDataModule() : DataModule(DataModuleNames.LevelList
     {
         m_worldNodes.Clear();
         var language = LanguageManager.CurrentLanguage;
-        foreach (var world in LoginDataModule.AllWorlds)
+        foreach (var world in LoginDataModule.AllWorlds.Take(WorldNodeCount))
             if (language == LanguageType.Normal || world.m_HideLanguage != language) m_worldNodes[world.m_levelNumber] = world;
     }
 

@@ -1,14 +1,14 @@
 namespace Fivelane.Game;
 
-public sealed record ReceiveUnlockLevelFragUI(Label title_sub, Label label_add_num, Button btn_show_ad, Button btn_continue) : Widgets;
+public sealed record ReceiveUnlockLevelFragUI(Label title_sub, SceneObject frag_icon, Label label_add_num, Button btn_show_ad, Button btn_continue) : Widgets;
 
 /// <summary>Shows the pieces that a run has found, doubles them for a video, and leads on to where they are counted.</summary>
 public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevelFragUI>(ViewNames.ReceiveUnlockLevelFragViewModule), IBackKeyScreen
 {
-    const float BeforeGoingOn = 1.2f;
+    const float BeforeGoingOn = 1.6f;
 
-    /// <summary>What the run has brought. It is the player's already.</summary>
-    int received;
+    /// <summary>What the run has brought, and what of it a video. It is the player's already.</summary>
+    int received, doubled;
 
     /// <summary>Where the player was going; without it, to the screen that counts his pieces up.</summary>
     static Action? goOn;
@@ -17,10 +17,10 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
 
     public override void OnShow()
     {
-        received = Data.passedWallCount;
+        (received, doubled) = (Data.passedWallCount, 0);
         Data.ResetCount();
         ui.label_add_num.Write($"× {received}");
-        if (Array.Find(LevelInformationDataModule.levelOrder, static l => !UnlockDataModule.IsOwned(l)) is > 0 and var level)
+        if (Array.Find(LevelInformationDataModule.levelOrder, static l => !UnlockDataModule.IsOwned(l.level)) is { level: > 0 and var level })
         {
             EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
             ui.title_sub.Say(() => string.Format(LanguageManager.GetText(Texts.PiecesFor), LanguageManager.GetText(LoginDataModule.NameOf(level))));
@@ -32,23 +32,29 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
     void OnWatchAdClick() => ADUtils.showAd(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG, AD_TYPE.TYPE_AD_VIDEO);
 
     [Click("btn_continue")]
-    void OnContinueClick() => GoOn(received);
+    void OnContinueClick() => GoOn();
 
     [Reward(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG)]
     void OnAdRewarded()
     {
         PropUtil.Level_Fragment += received;
         if (!IsOpen) return;
-        ui.label_add_num.Write($"× {2 * received}");
+        doubled = received;
+        ui.label_add_num.Write($"× {received + doubled}");
         ui.btn_show_ad.Object.SetActive(false);
         ui.btn_continue.Object.SetActive(false);
-        TweenTime.Run(ui.Root, TimeSpan.FromSeconds(BeforeGoingOn), () => GoOn(2 * received));
+        foreach (var pop in ui.frag_icon.GetComponentsBelow<ScaleTween>())
+        {
+            pop.ResetToStart();
+            pop.PlayForward();
+        }
+        TweenTime.Run(ui.Root, TimeSpan.FromSeconds(BeforeGoingOn), GoOn);
     }
 
     [NoReward(AD_SENCE.SCENE_RECEIVE_LEVEL_FRAG)]
     void OnAdNotRewarded()
     {
-        if (IsOpen) GoOn(received);
+        if (IsOpen) GoOn();
     }
 
     /// <summary>Tells of the pieces that a run has found, once.</summary>
@@ -60,15 +66,11 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
         return true;
     }
 
-    public void OnBackKey()
-    {
-        Close();
-        goOn?.Invoke();
-    }
+    public void OnBackKey() => GoOn();
 
-    void GoOn(int gained)
+    void GoOn()
     {
-        (LevelInformationDataModule.fragmentGainPending, LevelInformationDataModule.fragmentsGained) = (true, gained);
+        (LevelInformationDataModule.fragmentGainPending, LevelInformationDataModule.fragmentsGained) = (true, received + doubled);
         Close();
         if (goOn is not null) goOn();
         else Views.Open(ViewNames.LevelInformationFlowViewModule);

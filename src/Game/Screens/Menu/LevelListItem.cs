@@ -20,12 +20,18 @@ public sealed record LevelListItem(Button card, Sprite bglight, SceneObject @loc
         place.Write($"{Index + 1}/{count}");
 
         int gems = WorldProgressStore.GetBestGems(level - 1), most = LevelInfoService.Instance.GetDiamondCount(level), percent = WorldProgressStore.GetBestProgress(level - 1);
-        (gems_of_all.Color, progress.Color) = (gems == most ? allGems : unfinished, percent >= 100 ? finished : unfinished);
-        gems_of_all.Write($"{gems}/{most}");
-        progress.Write($"{percent}%");
+        Write(gems_of_all, $"{gems}/{most}", gems == most ? allGems : null);
+        Write(progress, $"{percent}%", percent >= 100 ? finished : null);
         // What a world without crowns has moves up a little.
         int up = LevelInfoService.Instance.HasCrowns(level) ? 0 : 15;
         progress.Transform.LocalPosition = new Vector3(197, up - 89, 0);
         diamond.Transform.LocalPosition = new Vector3(148, up - 43, 0);
+    }
+
+    /// <summary>What is complete stands out, dark in a white rim.</summary>
+    static void Write(Label label, string text, Color? complete)
+    {
+        label.Write(text);
+        (label.Color, label.EffectColor) = (complete ?? unfinished, complete is null ? default : Color.White);
     }
 }

@@ -32,15 +32,8 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     public override void OnShow()
     {
         items.Clear();
-        foreach (var night in LevelSetDataModule.Nights)
-        {
-            var item = Widgets.Make<LevelSetItem>(ui.grid.Transform);
-            (item.Root.Name, item.Night) = ($"{LevelSetType.HalloWeen}_{night.index}", night);
-            item.Root.Transform.LocalPosition = new Vector3(0, -Spacing * night.index, 0);
-            item.card.SetClick(() => ShowPage(night.levelNum));
-            item.btn_play_now.SetClick(() => PlayNow(night));
-            items.Add(item);
-        }
+        foreach (var (set, nights) in LevelSetDataModule.GetLevelSets())
+            foreach (var night in nights) items.Add(MakeItem(set, night));
         Refresh();
         RefreshRoleButton();
         ScrollTo(FirstShown());
@@ -48,6 +41,16 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         UpdateGlow();
         UpdateDelegate.Get(ui.Root).m_onLateUpdate = UpdateGlow;
         (LevelSetDataModule.EnteredFromLevelSet, LevelSetDataModule.OpenType) = (false, ELevelSetOpenType.LastComeIn);
+    }
+
+    LevelSetItem MakeItem(LevelSetType set, LevelSetEntry night)
+    {
+        var item = Widgets.Make<LevelSetItem>(ui.grid.Transform);
+        (item.Root.Name, item.Night) = ($"{set}_{night.index}", night);
+        item.Root.Transform.LocalPosition = new Vector3(0, -Spacing * night.index, 0);
+        item.card.SetClick(() => Visit(night));
+        item.btn_play_now.SetClick(() => PlayNow(night));
+        return item;
     }
 
     public override void OnHide()
@@ -154,14 +157,19 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     {
         LevelSetDataModule.EnteredFromLevelSet = true;
         LevelSetDataModule.SaveLastComeIn(night.index);
-        if (MaterialManager.m_materialManager.IsReadCmr) PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(night.levelNum), "1");
-        ShowPage(night.levelNum);
-        if (MaterialManager.m_materialManager.IsReadCmr) Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.EnterSelectedLevel(); // its files may have to come first
-        else GameTools.RequestWorldEntry(night.levelNum);
+        Visit(night);
+        GameTools.EnterGame(night.levelNum);
     }
 
-    /// <summary>From there "back", and "next" after a run, lead here again.</summary>
-    static void ShowPage(int level) => GameTools.FocusWorldMapOnLevel(level, SelectType.LevelSetIn);
+    /// <summary>
+    /// Shows a night's page. From there "back", and "next" after a run, lead here again. What the player has opened by playing he can enter by this
+    /// way, though it isn't his for good yet.
+    /// </summary>
+    static void Visit(LevelSetEntry night)
+    {
+        if (!UnlockDataModule.IsOpen(night.levelNum)) PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(night.levelNum), "1");
+        GameTools.FocusWorldMapOnLevel(night.levelNum, SelectType.LevelSetIn);
+    }
 
     void UpdateGlow()
     {

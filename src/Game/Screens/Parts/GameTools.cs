@@ -27,8 +27,7 @@ public static class GameTools
                 RequestWorldEntry(level);
                 break;
             case LockState.FREE_PLAY_ONCE:
-                UseFreePlay(level);
-                RequestWorldEntry(level);
+                RequestWorldEntry(level, () => UseFreePlay(level));
                 break;
             case LockState.UNFIFISH_lEVEL_LOCK:
                 AskForWorldBefore(UnlockDataModule.GetUnlockRow(level)!);
@@ -62,8 +61,10 @@ public static class GameTools
     }
 
     /// <summary>Leaves the menu for a level without asking for its lock.</summary>
-    public static void RequestWorldEntry(int level) => WhenFilesAreThere(level, () =>
+    /// <param name="entering">called once nothing lies in between any more</param>
+    public static void RequestWorldEntry(int level, Action? entering = null) => WhenFilesAreThere(level, () =>
     {
+        entering?.Invoke();
         EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Transitioning);
         EventCenter.Send(LocalMessageType.CC_REFRESH_COMEONWORLD, level);
     });
