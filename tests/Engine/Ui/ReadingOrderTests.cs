@@ -13,6 +13,7 @@ public class ReadingOrderTests
     [InlineData("30% of it", "ti fo 30%")]
     [InlineData("WORLD 8 is here", "ereh si WORLD 8")]
     [InlineData("(lamp) is «HERO»", "«HERO» si (pmal)")]
+    [InlineData("lies in /HOME/ME", "/HOME/ME ni seil")]
     public void Numbers_and_other_scripts_keep_their_direction(string text, string fromTheLeft)
     {
         int[] letters = [.. text.Select(static c => char.IsAsciiLetterLower(c) ? c - 'a' + 0x627 : c)];

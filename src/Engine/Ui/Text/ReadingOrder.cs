@@ -59,7 +59,7 @@ static class ReadingOrder
         }
     }
 
-    /// <summary>What stands between two words that go right goes with them.</summary>
+    /// <summary>What stands between two words that go right goes with them, and so does the slash that begins a path.</summary>
     static void SettleNeutrals(int[] text, Kind[] kinds)
     {
         for (int first = 0, end; first < text.Length; first = end)
@@ -69,7 +69,9 @@ static class ReadingOrder
             while (end < text.Length && kinds[end] == Kind.Neutral) end++;
             bool between = first > 0 && kinds[first - 1] == Kind.Right && end < text.Length && kinds[end] == Kind.Right
                 && !text.AsSpan(first, end - first).Contains('\n');
+            bool beginsPath = text[end - 1] == '/' && end < text.Length && kinds[end] == Kind.Right && (end < 2 || text[end - 2] is ' ' or '\n');
             if (between) Array.Fill(kinds, Kind.Right, first, end - first);
+            else if (beginsPath) kinds[end - 1] = Kind.Right;
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record ResultCountDownUI(Label label_remain_ball, ClockUtils clock, Sprite needle, Sprite face, Label label_time,
-    SceneObject[] ball_, Label label_for_video_free, SceneObject btn_endless) : Widgets;
+    SceneObject[] ball_, SceneObject next_place, Label label_for_video_free, SceneObject btn_endless) : Widgets;
 
 /// <summary>Where a player without balls waits for new ones: one after the other drops into its place around the clock.</summary>
 public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.ResultCountDownViewModule, isKept: true)
@@ -76,12 +76,13 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
         }
     }
 
-    /// <summary>A ball for every tenth of the wait.</summary>
+    /// <summary>A ball for every tenth of the wait; a ring waits for the next one.</summary>
     void ShowTime()
     {
         ui.label_time.Write(TimeManager.ToCountdownString(ui.clock.SecondsLeft));
-        float waited = 1 - ui.clock.SecondsLeft / GameHud.RechargeSeconds;
-        for (int i = 0; i < ui.ball_.Length; i++) ui.ball_[i].SetActive(waited * ui.ball_.Length >= i + 1);
+        int come = (int)(ui.ball_.Length * (1 - ui.clock.SecondsLeft / GameHud.RechargeSeconds));
+        for (int i = 0; i < ui.ball_.Length; i++) ui.ball_[i].SetActive(i < come);
+        if (come < ui.ball_.Length) ui.next_place.Transform.Position = ui.ball_[come].Transform.Position;
     }
 
     static bool IsWelfareDue() => CloudSettingKeys.ResultWelfareSwitch != "0" && !Views.IsOpen(ViewNames.ResultWelfareViewModule)

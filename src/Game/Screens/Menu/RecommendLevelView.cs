@@ -17,8 +17,8 @@ public sealed class RecommendLevelView() : View<RecommendLevelUI>(ViewNames.Reco
             return;
         }
         ui.Root.GetComponent<WorldCard>()!.Show(level);
-        (ui.sprite_light.Color, ui.banner.Color, ui.name.EffectColor) = (Color.Parse(palette.lightColor), Color.Parse(palette.bannerColor), Color.Parse(palette.frontColor));
-        ui.label_title.Color = WorldColours.ReadableOn(ui.banner.Color);
+        (ui.sprite_light.Color, ui.banner.Color) = (Color.Parse(palette.lightColor), Color.Parse(palette.bannerColor));
+        (ui.label_title.Color, ui.name.Color) = (Color.Parse(palette.titleColor), Color.Parse(palette.subtitleColor));
         int runs = Math.Min(RecommendLevelDataModule.Runs, ui.run_.Length);
         for (int i = 0; i < runs; i++) ui.run_[i].Color = played;
         ui.ball.SetActive(runs > 0);

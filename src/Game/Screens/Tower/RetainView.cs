@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record ClimbTowerRetainUI(SceneObject hearts, Label health_num, Label title, SceneObject play) : Widgets;
+public sealed record ClimbTowerRetainUI(SceneObject hearts, Label health_num, Label title, SceneObject play, SceneObject think_again) : Widgets;
 
 /// <summary>Asks once more before the player leaves an offer: a second chance in the tower, or a day without limits.</summary>
 public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTowerViewModule)
@@ -20,6 +20,7 @@ public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTower
         bool inTower = offer == RetainType.ClimbTower;
         ui.hearts.SetActive(inTower);
         ui.play.SetActive(inTower);
+        if (!inTower) ui.think_again.Transform.LocalPosition = ui.think_again.Transform.LocalPosition with { X = 0 }; // it stands alone
         ui.health_num.Write($"{PropUtil.health + 1}/{ClimbingTowerDataModule.FullHealth}");
         if (inTower) ui.title.Say(static () => $"{LanguageManager.GetText(Texts.LeaveTheFloor)}\n{LanguageManager.GetText(Texts.LeavingCosts)}");
         else ui.title.Say(Texts.LeaveTheOffer);
