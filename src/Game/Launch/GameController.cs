@@ -20,6 +20,7 @@ public sealed class GameController : Component, IEventHandler
     public void ExitGame()
     {
         isLeaving = true;
+        FinishManager.OnLeave();
         GameManager.DestroyArchivingObjects();
         GameManager.DestroyLevelFragWall();
         GameManager.DestroyClimbingTowerWall();

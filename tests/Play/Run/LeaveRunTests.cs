@@ -3,12 +3,14 @@ namespace Fivelane.Tests;
 public class LeaveRunTests
 {
     [Fact]
-    public void The_back_key_leaves_a_paused_run_and_the_next_world_finds_its_pools() => Device.Once(static game =>
+    public void The_back_key_leaves_a_paused_run_which_counts_and_the_next_world_finds_its_pools() => Device.Once(static game =>
     {
         game.OpenMenu();
         Play(game, 1);
-        game.Run(0.5);
+        game.Run(1);
+        int reached = FinishManager.ProgressPercentage;
         Leave(game);
+        Assert.Equal((true, reached), (reached > 0, WorldProgressStore.GetBestProgress(0)));
         Play(game, 2);
         Assert.Equal(68, BufferManager.GeoBuffers.Count);
         game.Run(1);

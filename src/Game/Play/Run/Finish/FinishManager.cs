@@ -74,6 +74,14 @@ public sealed class FinishManager : Component
         deathRecorded = true;
     }
 
+    /// <summary>Who gives up a run that he has paused keeps what he has reached. It breaks no row of finishes: the ball did not die.</summary>
+    public static void OnLeave()
+    {
+        if (!GameManager.IsPlaying) return;
+        WorldProgressStore.SaveProgress(CurrentWorld.Index, ProgressPercentage, trackContinuity: false);
+        SaveProgress(false);
+    }
+
     /// <summary>Takes the marks off the path.</summary>
     public static void Clear()
     {
