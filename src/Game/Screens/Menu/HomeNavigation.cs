@@ -128,12 +128,18 @@ public sealed class HomeNavigation
     {
         ui.label_world.Say(LoginDataModule.NameOf(WorldToGoOn));
         int last = WorldMap.GetLastEnteredWorld(), count = LoginDataModule.AllWorlds.Count is > 0 and var known ? known : AllWorlds;
-        int a = Any(), b = Any();
-        ui.LevelLogoGrid[0].SetWorldLevelNumber(a, isLast: false);
-        ui.LevelLogoGrid[1].SetWorldLevelNumber(b == a ? b + 1 : b, isLast: false);
-        ui.LevelLogoGrid[2].SetWorldLevelNumber(last < 1 ? FirstWorldToGoOn : last, isLast: last > 0);
+        int goOn = last < 1 ? FirstWorldToGoOn : last, first = Other(goOn);
+        ui.LevelLogoGrid[0].SetWorldLevelNumber(first, isLast: false);
+        ui.LevelLogoGrid[1].SetWorldLevelNumber(Other(first), isLast: false);
+        ui.LevelLogoGrid[2].SetWorldLevelNumber(goOn, isLast: last > 0);
 
-        int Any() => FirstOfferedWorld + RandomSource.Ornaments.Below(count - FirstOfferedWorld);
+        int Other(int than)
+        {
+            int level;
+            do level = FirstOfferedWorld + RandomSource.Ornaments.Below(count - FirstOfferedWorld);
+            while (level == than || level == goOn);
+            return level;
+        }
     }
 
     /// <summary>Goes on where the player was last; a newcomer begins with the first world.</summary>
