@@ -13,7 +13,7 @@ static class Eyes
     }
 
     /// <summary>All that answers clicks now, to tell what there was in place of what was looked for.</summary>
-    public static IEnumerable<string> All => UiTree.Colliders.Where(static b => b.IsRunning && IsInSight(b.Object)).Select(static b => b.Object.Name).Distinct();
+    public static IEnumerable<string> All => UiTree.Colliders.Where(static b => b.IsRunning && IsInSight(b.Object)).Select(static b => b.Object.Name).Where(static n => n.Length > 0).Distinct();
 
     /// <summary>The middle of a thing, in pixels from the lower left corner.</summary>
     public static Vector2 PlaceOf(SceneObject thing)

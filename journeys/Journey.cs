@@ -17,6 +17,9 @@ sealed record Journey(string Name, params Action<Player>[] Sittings)
     /// <summary>What the player's system speaks.</summary>
     public SystemLanguage? Language { get; init; }
 
+    /// <summary>For what depends on the season; otherwise a journey begins today.</summary>
+    public DateTime? Begins { get; init; }
+
     /// <summary>Each second lasts one, and everything is drawn, to see how long the player waits.</summary>
     public bool InRealTime { get; init; }
 

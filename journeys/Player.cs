@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Globalization;
 using System.Threading;
 using Fivelane.Levels;
 using SkiaSharp;
@@ -12,10 +14,13 @@ sealed class Player
     /// <summary>Seconds after which a player believes that nothing will come any more.</summary>
     const double Patience = 20;
 
+    /// <summary>Minutes by the clock on the wall. Whoever still sits there then runs in a circle.</summary>
+    public const int LongestSitting = 5;
+
     /// <summary>No world is as long.</summary>
     const double MostPlay = 400;
 
-    const int MostGreetings = 4;
+    const int MostGreetings = 4, MostScrolls = 40;
 
     /// <summary>Milliseconds for each frame in which somebody else is asked.</summary>
     const int OthersTake = 5;
@@ -23,13 +28,22 @@ sealed class Player
     /// <summary>Trails and particles grow by being seen.</summary>
     const int Exposure = 4;
 
+    /// <summary>What may lie over a result, with the button that takes it. The pieces of heroes lead on to the heroes.</summary>
+    static readonly (string Screen, string Button)[] surprises =
+    [
+        (ViewNames.FirstCollectFragUI, "close"), (ViewNames.FragPopUpViewModule, "sprite_btn"), (ViewNames.RoleFragCollectViewModule, "close"),
+        (ViewNames.StartWelfareViewModule, "btn_show_ad"),
+    ];
+
     readonly Window window;
     readonly string pictures;
+    readonly Stopwatch watch = Stopwatch.StartNew();
     readonly IHand hand;
 
     /// <summary>What nobody looks at isn't drawn, unless the time that it takes matters.</summary>
     readonly IGraphicsDevice glance;
     int taken;
+    bool isLost;
 
     public Player(Window window, bool hasMouse, string pictures, string sitting)
     {
@@ -39,11 +53,55 @@ sealed class Player
         Graphics.Device = glance = Time.Source is ManualTime ? new NullDevice() : window.Device;
     }
 
+    /// <summary>The last picture, to tell where the player was.</summary>
+    public string LastPicture { get; private set; } = "the start";
+
     /// <summary>Seconds spent on waiting for the game.</summary>
     public double Waited { get; private set; }
 
     /// <summary>Waits until a screen lies in front.</summary>
     public void See(string screen) => WaitFor(() => Views.IsInFront(screen), screen);
+
+    /// <summary>Waits for the result of a run, and takes what the run may have brought besides.</summary>
+    public void SeeResult()
+    {
+        WaitFor(static () => Views.IsOpen(ViewNames.ResultNormalViewModule), "a result");
+        Wait(0.5);
+        foreach (var (screen, button) in surprises)
+        {
+            if (!Views.IsInFront(screen)) continue;
+            Look(screen);
+            Choose(button);
+            Wait(0.5);
+        }
+        See(ViewNames.ResultNormalViewModule);
+    }
+
+    /// <summary>Goes on from a first finish without doubling what it brings, and takes the pieces of another world that lay on the way.</summary>
+    public void LeaveReward()
+    {
+        See(ViewNames.ResultDoubleRewardViewModule);
+        Choose("btn_quit");
+        Choose("noButton"); // it asks whether the reward is not to be doubled
+        TakePieces();
+    }
+
+    public void TakePieces()
+    {
+        See(ViewNames.ReceiveUnlockLevelFragViewModule);
+        Wait(1);
+        Look("world-pieces");
+        Choose("btn_continue");
+    }
+
+    /// <summary>Reads how to steer, as the game explains it after three runs.</summary>
+    public void Learn()
+    {
+        See(ViewNames.TutorialViewModule);
+        Wait(2);
+        Look("tutorial");
+        Choose("btn_yes");
+    }
 
     /// <summary>Waits for the home page, and leaves whatever greets the player there.</summary>
     public void ComeHome()
@@ -51,6 +109,16 @@ sealed class Player
         WaitFor(() => Views.IsOpen(ViewNames.LoginViewModule), "the home page");
         Wait(1);
         for (int i = 0; i < MostGreetings && !Views.IsInFront(ViewNames.LoginViewModule); i++, Wait(1)) GoBack();
+        See(ViewNames.LoginViewModule);
+    }
+
+    /// <summary>Answers what somebody with a network is asked on his first visit.</summary>
+    public void RefuseAdverts()
+    {
+        See(ViewNames.GDPRPopUp);
+        Wait(1);
+        Look("consent");
+        Choose("no");
         See(ViewNames.LoginViewModule);
     }
 
@@ -62,6 +130,17 @@ sealed class Player
         WaitFor(() => (found = Eyes.Find(button)) is not null, $"\"{button}\"");
         Wait(0.4); // to read it, while it comes to rest
         hand.Choose(Eyes.Find(button) ?? found!);
+    }
+
+    /// <summary>The same for a thing that a list may still hide.</summary>
+    public void ChooseInList(string button)
+    {
+        for (int i = 0; i < MostScrolls && Eyes.Find(button) is null; i++)
+        {
+            hand.ScrollDown();
+            Wait(0.2);
+        }
+        Choose(button);
     }
 
     /// <summary>Chooses a thing the moment it is there, without looking twice.</summary>
@@ -81,7 +160,17 @@ sealed class Player
     public void TurnPage(int way)
     {
         hand.TurnPage(way);
+        ReadHint();
+    }
+
+    /// <summary>What a page tells on the first visit, once it has come to rest.</summary>
+    public void ReadHint()
+    {
         Wait(0.8);
+        if (!Views.IsOpen(ViewNames.RewardLevelGuideViewModule) && !Views.IsOpen(ViewNames.DialogAllScreenTipsViewModule)) return;
+        Look("hint");
+        GoBack();
+        See(ViewNames.LoginViewModule);
     }
 
     /// <summary>The world on the menu's page; 0 on the home page.</summary>
@@ -92,13 +181,14 @@ sealed class Player
     {
         while (PageInView != world)
         {
-            int way = world - PageInView;
+            int before = PageInView, way = world - before;
             if (PageInView == 0 || Math.Abs(way) <= WorldNumbers.Last / 2) TurnPage(Math.Sign(way));
             else
             {
                 Choose(way > 0 ? "LeftButton" : "RightButton");
-                Wait(0.8);
+                ReadHint();
             }
+            if (PageInView == before) throw new LostException($"On the way to world {world} the page of world {before} does not turn");
         }
     }
 
@@ -106,8 +196,16 @@ sealed class Player
     public void Enter(int world)
     {
         Choose("LogeSprite");
-        Wait(1);
+        ReadHint();
         TurnTo(world);
+        Choose("LevelButton");
+    }
+
+    /// <summary>From the home page into the world that it names.</summary>
+    public void GoOn()
+    {
+        Choose("btn_world");
+        ReadHint();
         Choose("LevelButton");
     }
 
@@ -120,7 +218,7 @@ sealed class Player
     }
 
     /// <summary>Does something else for a while, with the game left open.</summary>
-    public static void Rest(TimeSpan time) => ((ManualTime)Time.Source).Jump(time);
+    public static void Rest(TimeSpan time) => ((ManualTime)Time.Source).Advance(time.TotalSeconds);
 
     /// <summary>How long the player stays away after this sitting.</summary>
     public TimeSpan Absence { get; set; }
@@ -176,6 +274,9 @@ sealed class Player
         return ball;
     }
 
+    /// <summary>Waits for a ball that rolls by itself.</summary>
+    public void SeeRoll() => WaitFor(static () => GameManager.GameStarted && Ball.Present != null && Input.TouchCount == 0, "a ball that rolls by itself");
+
     /// <summary>Presses, as soon as that helps.</summary>
     public void SetRolling()
     {
@@ -200,7 +301,8 @@ sealed class Player
         Graphics.Device = glance;
         using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(Path.Combine(pictures, $"{++taken:00}-{name}.png"), data.ToArray());
+        LastPicture = Path.Combine(pictures, $"{++taken:00}-{name}.png");
+        File.WriteAllBytes(LastPicture, data.ToArray());
     }
 
     /// <summary>Says what the game should have done by now.</summary>
@@ -213,14 +315,22 @@ sealed class Player
 
     void WaitFor(Func<bool> comes, string what)
     {
-        double start = Time.Real;
+        double start = Time.Real, crowded = Crowded;
         for (; !comes(); Step())
             if (Time.Real > start + Patience) throw new LostException($"{what} did not come");
-        Waited += Time.Real - start;
+        Waited += Time.Real - start - (Crowded - crowded);
     }
+
+    /// <summary>Seconds in which the game could have gone on, had the machine not been busy with other programs.</summary>
+    static double Crowded => Time.Source is ManualTime ? 0 : long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[1], CultureInfo.InvariantCulture) * 1e-9;
 
     void Step()
     {
+        if (!isLost && watch.Elapsed.TotalMinutes > LongestSitting)
+        {
+            isLost = true; // once is enough: there is a last picture to take
+            throw new LostException($"The sitting does not end within {LongestSitting} minutes");
+        }
         if (Time.Source is not ManualTime)
         {
             window.Step();

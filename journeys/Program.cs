@@ -13,7 +13,7 @@ switch (args)
         return Gallery.Take(folder, mockups, screens);
     case [var folder, .. var names] when !folder.StartsWith('-') && names.All(n => Journeys.All.Any(j => j.Name == n)):
         var chosen = Journeys.All.Where(j => names.Length == 0 || names.Contains(j.Name));
-        int lost = chosen.Sum(j => Sitting.Hands.Count(hand => !Sitting.TakeAll(j, hand, Path.Combine(folder, $"{j.Name}-{hand}"))));
+        int lost = chosen.Sum(j => Sitting.TakeAll(j, folder));
         return lost == 0 ? 0 : 1;
     default:
         Console.Error.WriteLine("journeys gallery FOLDER MOCK-UPS [SCREEN ...] [LANGUAGE ...]");

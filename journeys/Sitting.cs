@@ -8,16 +8,23 @@ namespace Fivelane.Journeys;
 /// <summary>One start of the program, to its end. Each has a process of its own, as a player's has; only the stored data lead from one to the next.</summary>
 static class Sitting
 {
-    public static readonly string[] Hands = ["mouse", "keys"];
+    static readonly string[] hands = ["mouse", "keys"];
 
     /// <summary>Keeps the hour from one sitting to the next.</summary>
     const string Clock = "clock";
 
+    /// <summary>After so long the game no longer lets the player say himself that he is lost.</summary>
+    static readonly TimeSpan hangs = TimeSpan.FromMinutes(Player.LongestSitting + 1);
+
     /// <summary>How a program ends that was killed.</summary>
     const int Killed = 128 + 9;
 
+    /// <summary>Makes a journey by each hand, and answers how many of them were lost. They go side by side, unless one could make the other wait.</summary>
+    public static int TakeAll(Journey journey, string folder) =>
+        hands.AsParallel().WithDegreeOfParallelism(journey.InRealTime ? 1 : hands.Length).Count(hand => !TakeAll(journey, hand, Path.Combine(folder, $"{journey.Name}-{hand}")));
+
     /// <summary>Makes a whole journey; false, after saying where it was lost, when the game went another way.</summary>
-    public static bool TakeAll(Journey journey, string hand, string folder)
+    static bool TakeAll(Journey journey, string hand, string folder)
     {
         if (Directory.Exists(folder)) Directory.Delete(folder, true);
         Directory.CreateDirectory(folder);
@@ -32,6 +39,7 @@ static class Sitting
             var start = new ProcessStartInfo(Environment.ProcessPath!, ["sit", journey.Name, $"{i}", hand, folder, server?.Address ?? mortal?.Address ?? ""]);
             start.Environment["DISPLAY"] = screen.Name;
             using var sitting = Process.Start(start)!;
+            if (!sitting.WaitForExit(hangs)) sitting.Kill();
             sitting.WaitForExit();
             if (sitting.ExitCode == 0 || journey.LosesPower && sitting.ExitCode == Killed) continue;
             Console.WriteLine($"{journey.Name} by {hand}: lost in sitting {i + 1}");
@@ -45,7 +53,7 @@ static class Sitting
     {
         string hour = Path.Combine(folder, Clock);
         Time.Source = journey.InRealTime ? new SystemTime()
-            : new ManualTime(File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc) : DateTime.UtcNow);
+            : new ManualTime(File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc) : journey.Begins ?? DateTime.UtcNow);
         App.StorageRoot = Path.GetFullPath(Path.Combine(folder, "data"));
         App.Language = journey.Language ?? App.Language;
         Desk.LetGo();
@@ -67,8 +75,9 @@ static class Sitting
         }
         catch (Exception lost) when (lost is LostException or InvalidOperationException)
         {
+            string before = player.LastPicture;
             player.Look("lost");
-            Console.WriteLine($"{lost.Message}. There was {string.Join(", ", Eyes.All)}");
+            Console.WriteLine($"{journey.Name} by {hand}: {lost.Message}. That was behind {Path.GetFileName(before)}; {player.LastPicture} shows what was there: {string.Join(", ", Eyes.All)}");
             return 1;
         }
         App.RunQuit();

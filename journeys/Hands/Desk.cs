@@ -11,7 +11,8 @@ static class Desk
     /// <summary>The display's name for the key.</summary>
     public const nuint Escape = 0xff1b;
 
-    const uint LeftButton = 1;
+    /// <summary>A display takes the wheel for two buttons.</summary>
+    const uint LeftButton = 1, WheelDown = 5;
 
     /// <summary>Milliseconds from one key to the next: a window takes two presses of a key in the same one for the display's echo, and drops one.</summary>
     const nuint BetweenKeys = 1;
@@ -25,9 +26,17 @@ static class Desk
         XSync(display, false);
     }
 
-    public static void HoldButton(bool down)
+    public static void HoldButton(bool down) => HoldButton(LeftButton, down);
+
+    public static void TurnWheelDown()
     {
-        XTestFakeButtonEvent(display, LeftButton, down, 0);
+        HoldButton(WheelDown, true);
+        HoldButton(WheelDown, false);
+    }
+
+    static void HoldButton(uint button, bool down)
+    {
+        XTestFakeButtonEvent(display, button, down, 0);
         XSync(display, false);
     }
 

@@ -14,6 +14,9 @@ interface IHand : IFinger
     /// <summary>Turns the pages of the menu, 1 ahead or -1 back.</summary>
     void TurnPage(int way);
 
+    /// <summary>Looks at what lies further down in the list that is in view.</summary>
+    void ScrollDown();
+
     /// <summary>Halts the run that goes on.</summary>
     void Pause();
 }

@@ -27,6 +27,9 @@ sealed class KeyHand(Action frame) : IHand
 
     public void TurnPage(int way) => Tap(way > 0 ? Right : Left);
 
+    /// <summary>The list follows to where the keys are.</summary>
+    public void ScrollDown() => Tap(Tab);
+
     public void Pause() => Tap(Desk.Escape);
 
     public void Press(Vector2 at) => Hold(Space);

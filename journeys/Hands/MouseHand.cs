@@ -25,6 +25,13 @@ sealed class MouseHand(Action frame) : IHand
         frame();
     }
 
+    public void ScrollDown()
+    {
+        Glide(new Vector2(Screen.Width, Screen.Height) / 2);
+        Desk.TurnWheelDown();
+        frame();
+    }
+
     public void Pause() => Click(Eyes.PlaceOf(Eyes.Find("PauseButton") ?? throw new LostException("There is no pause button")));
 
     public void Press(Vector2 at)

@@ -117,22 +117,25 @@ static class Evening
 
     static void FollowResult(Player p)
     {
-        p.See(ViewNames.ResultNormalViewModule);
+        p.SeeResult();
         p.Wait(2);
         p.Look("result");
+        int shields = PropUtil.Get_Shield;
+        p.ChooseInList("btn_ShieldAd");
+        p.WatchVideo();
+        p.Wait(0.4);
+        p.Look("shield-won");
+        p.Check(PropUtil.Get_Shield == shields + 1);
         p.Choose("btn_share");
         p.See(ViewNames.DialogViewModule);
         p.Wait(0.5);
         p.Look("shared");
         p.Choose("noButton");
         p.Choose("btn_play");
-        p.See(ViewNames.TutorialViewModule); // after three starts
-        p.Wait(1);
-        p.Look("tutorial");
-        p.Choose("btn_yes");
+        p.Learn();
         p.See(ViewNames.MainViewModule);
         p.LetItDie();
-        p.See(ViewNames.ResultNormalViewModule);
+        p.SeeResult();
         p.Wait(1);
         p.Look("result-again");
         p.Choose("sprite_menu");

@@ -29,23 +29,18 @@ static class Finishing
         p.Choose("LevelButton");
         p.See(ViewNames.PromptViewModule);
         p.Check(p.Play(Wishes.Everything));
-        p.See(ViewNames.ReceiveUnlockLevelFragViewModule);
-        p.Wait(1);
-        p.Look("world-pieces");
-        p.Choose("btn_continue");
+        p.TakePieces();
         p.See(ViewNames.LevelInformationFlowViewModule);
         p.Wait(1.5);
         p.Look("pieces-counted");
         p.Choose("close");
-        p.See(ViewNames.ResultNormalViewModule);
+        p.SeeResult();
         p.Wait(0.5);
         p.Look("crowns-land");
         p.Wait(2);
         p.Look("second-time");
         p.Choose("btn_next");
-        p.See(ViewNames.TutorialViewModule); // after three runs
-        p.Wait(2);
-        p.Choose("btn_yes");
+        p.Learn();
         p.See(ViewNames.MainViewModule);
         p.Check(CurrentWorld.Num == 2);
     }
@@ -64,9 +59,7 @@ static class Finishing
         p.Wait(0.4);
         p.Look("taken");
         p.Check(PropUtil.Get_YaoShi == keys); // it was the player's when the screen came
-        p.See(ViewNames.ReceiveUnlockLevelFragViewModule);
-        p.Wait(1);
-        p.Choose("btn_continue");
+        p.TakePieces();
         p.See(ViewNames.ResultLevelViewModule);
     }
 
@@ -82,9 +75,7 @@ static class Finishing
         p.Choose("btn_double_prize");
         p.WatchVideo();
         p.Check(PropUtil.Get_YaoShi == keys + 1);
-        p.See(ViewNames.ReceiveUnlockLevelFragViewModule);
-        p.Wait(1);
-        p.Choose("btn_continue");
+        p.TakePieces();
         p.See(ViewNames.LoginViewModule);
         p.Wait(1);
         p.Look("locked-world");

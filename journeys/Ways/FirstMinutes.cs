@@ -12,14 +12,11 @@ static class FirstMinutes
         p.See(ViewNames.LoginViewModule);
         p.Wait(1);
         p.Look("home");
-        p.Choose("LogeSprite");
-        p.Wait(1);
-        p.Look("world-1");
-        p.Choose("LevelButton");
+        p.GoOn(); // with the first
         p.See(ViewNames.PromptViewModule);
         p.Look("start");
         p.LetItDie();
-        p.See(ViewNames.ResultNormalViewModule);
+        p.SeeResult();
         p.Wait(2);
         p.Look("result");
         p.Choose("btn_play");
@@ -40,10 +37,7 @@ static class FirstMinutes
         p.WatchVideo();
         p.Wait(0.3);
         p.Look("doubled");
-        p.See(ViewNames.ReceiveUnlockLevelFragViewModule);
-        p.Wait(1);
-        p.Look("world-pieces");
-        p.Choose("btn_continue");
+        p.TakePieces();
         p.See(ViewNames.ResultLevelViewModule);
         p.Wait(1.5);
         p.Look("next-world");
@@ -54,6 +48,7 @@ static class FirstMinutes
         p.See(ViewNames.MainViewModule);
         p.Look("world-2");
         p.Check(CurrentWorld.Num == 2);
+        p.SeeRoll();
         p.PlayTo(20);
         p.Pause();
         p.Wait(0.5);
@@ -62,6 +57,7 @@ static class FirstMinutes
         p.See(ViewNames.LoginViewModule);
         p.Wait(1);
         p.Look("page-2");
+        p.Check(WorldProgressStore.GetBestProgress(1) >= 19); // also of a run that was given up
         p.Choose("CloseButton");
         p.Wait(1);
         p.Look("home");

@@ -7,7 +7,7 @@ static class FirstWorlds
 {
     const int Last = 5;
 
-    /// <summary>Then the game explains itself.</summary>
+    /// <summary>Then the game explains itself, and the ball waits for a press.</summary>
     const int RunsBeforeLesson = 3;
 
     public static readonly Journey Journey = new("first-worlds", Play);
@@ -24,12 +24,13 @@ static class FirstWorlds
             p.See(ViewNames.ResultDoubleRewardViewModule);
             p.Wait(3);
             p.Look($"world-{world}-won");
-            p.Choose("btn_quit");
-            p.Choose("noButton"); // it asks whether the reward is not to be doubled
-            if (world == Last) break;
-            p.See(ViewNames.TopViewModule);
-            if (world == RunsBeforeLesson) p.Choose("btn_yes");
-            else p.See(ViewNames.MainViewModule);
+            p.LeaveReward();
+            p.See(ViewNames.ResultLevelViewModule);
+            p.Wait(1.5);
+            p.Look($"world-{world + 1}-uncovered");
+            if (world == RunsBeforeLesson) p.Learn();
+            p.See(ViewNames.MainViewModule);
+            if (world != RunsBeforeLesson) p.SeeRoll();
         }
     }
 }

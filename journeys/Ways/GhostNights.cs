@@ -1,3 +1,5 @@
+using Fivelane.Levels;
+
 namespace Fivelane.Journeys;
 
 /// <summary>The ghost nights, from the golden button to the hero that waits behind the last of them.</summary>
@@ -19,15 +21,9 @@ static class GhostNights
         p.See(ViewNames.MainViewModule);
         p.Look("first-night");
         p.Check(CurrentWorld.Num == 53);
-        p.PlayTo(5);
-        p.Pause();
-        p.Choose("HomeSprite");
-        p.See(ViewNames.LoginViewModule);
-        p.Wait(1);
-        p.Look("back");
-
-        WorldProgressStore.SaveProgress(52, 30, true);
-        p.Choose("CloseButton");
+        p.Check(p.Play(Wishes.None));
+        p.LeaveReward();
+        p.See(ViewNames.LevelSetViewModule); // from a night the way on leads to the nights
         p.Wait(1);
         p.Look("second-ready");
         p.Choose("btn_play_now");

@@ -12,6 +12,8 @@ static class Hurry
     {
         p.See(ViewNames.LoadingViewModule);
         double first = Time.Real, before = p.Waited;
+        p.See(ViewNames.LoginViewModule);
+        p.Wait(0.5); // what has just come doesn't answer yet
         p.Choose("LogeSprite");
         p.Choose("LevelButton");
         p.SetRolling();

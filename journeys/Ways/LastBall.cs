@@ -14,7 +14,7 @@ static class LastBall
         LoseLastBall(p);
         p.Choose("btn_video_free");
         p.WatchVideo();
-        p.See(ViewNames.ResultNormalViewModule);
+        p.SeeResult();
         p.Wait(1);
         p.Look("balls-for-video");
         p.Check(PropUtil.Get_Ball == 10);
@@ -29,7 +29,7 @@ static class LastBall
         p.Wait(60);
         p.Look("half-time");
         p.Wait(60);
-        p.See(ViewNames.ResultNormalViewModule);
+        p.SeeResult();
         p.Wait(1);
         p.Look("balls-from-clock");
         p.Check(PropUtil.Get_Ball == 10);
@@ -50,7 +50,7 @@ static class LastBall
     static void LoseLastBall(Player p)
     {
         p.LetItDie();
-        p.See(ViewNames.ResultNormalViewModule);
+        p.SeeResult();
         p.Wait(1);
         p.Look("last-ball-gone");
         p.Check(PropUtil.Get_Ball == 0);

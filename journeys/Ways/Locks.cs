@@ -7,6 +7,17 @@ static class Locks
 
     static void PlayTheWorldBefore(Player p)
     {
+        p.ComeHome();
+        p.Choose("LevelListButton");
+        p.See(ViewNames.LevelListViewModule);
+        p.Wait(1);
+        p.Look("all-worlds");
+        p.Choose("card");
+        p.Wait(1);
+        p.Look("from-the-list");
+        p.Choose("CloseButton");
+        p.See(ViewNames.LevelListViewModule);
+        p.Choose("HomeButton");
         Open(p, 10, ViewNames.DialogViewModule);
         p.Choose("yesButton");
         p.Wait(1);
@@ -25,6 +36,15 @@ static class Locks
         p.Look("open-for-minutes");
         p.TurnBack();
         Open(p, 50, ViewNames.MainViewModule);
+        p.TurnBack();
+        Player.Rest(TimeSpan.FromMinutes(11));
+        p.Choose("CloseButton");
+        p.Wait(1);
+        p.Look("trial-at-home");
+        p.Choose("btn_try");
+        p.WatchVideo();
+        p.See(ViewNames.MainViewModule);
+        p.Check(CurrentWorld.Num == 50);
         p.TurnBack();
         Player.Rest(TimeSpan.FromMinutes(11));
         Open(p, 50, ViewNames.UnlockViewModule);
@@ -66,7 +86,7 @@ static class Locks
         for (int left = 2; left > 0; left--)
         {
             p.LetItDie();
-            p.See(ViewNames.ResultNormalViewModule);
+            p.SeeResult();
             p.Wait(1);
             p.Look($"trials-left-{left}");
             p.Choose("btn_play");
@@ -83,10 +103,7 @@ static class Locks
         p.See(ViewNames.RedeemPresentViewModule);
         p.Wait(1);
         p.Look("pieces-joined");
-        p.See(ViewNames.TutorialViewModule); // three runs were enough to know what there is to explain
-        p.Wait(2);
-        p.Look("tutorial");
-        p.Choose("btn_yes");
+        p.Learn();
         p.See(ViewNames.MainViewModule);
         p.Check(CurrentWorld.Num == 46);
     }
@@ -106,7 +123,7 @@ static class Locks
         {
             if (run == 4) TakeGift(p);
             p.LetItDie();
-            p.See(ViewNames.ResultNormalViewModule);
+            p.SeeResult();
             if (run < 5) p.Choose("btn_play");
         }
         p.Choose("sprite_menu");

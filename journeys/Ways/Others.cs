@@ -7,10 +7,11 @@ static class Others
 
     static void Compare(Player p)
     {
-        p.See(ViewNames.LoginViewModule);
+        p.RefuseAdverts();
         WorldProgressStore.SaveProgress(0, 100, true);
         WorldProgressStore.SaveGemsAndCrowns(0, 19, 2);
         p.Choose("LogeSprite");
+        p.ReadHint(); // where the ranking is
         p.Choose("LevelButton");
         p.TurnBack();
         p.Look("page-1");
@@ -24,7 +25,9 @@ static class Others
         p.Choose("pic_drop_sprite");
         p.See(ViewNames.DialogChoiceCountryViewModule);
         p.Wait(1);
-        p.Look("flags");
+        p.Choose("DE");
+        p.Wait(0.5);
+        p.Look("flag-chosen");
         p.Choose("yesButton");
         p.See(ViewNames.DialogChangeNameViewModule);
         p.Choose("yesButton");
