@@ -50,6 +50,19 @@ public class MenuTests
     });
 
     [Fact]
+    public void Keys_find_only_those_cards_of_the_list_that_show_a_world() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        game.Tap(Part("LevelListButton"));
+        game.Run(0.5);
+        for (int i = 0; i < 9; i++, game.Run(0.5))
+        {
+            game.Tap(Key.Tab);
+            Assert.InRange(Scene.Find("focus")!.Transform.Position.X / UiRoot.Unit, -360, 360);
+        }
+    });
+
+    [Fact]
     public void Pages_turn_by_finger_wheel_and_keys_and_a_swipe_never_enters_a_world() => Device.Once(static game =>
     {
         OpenHome(game);

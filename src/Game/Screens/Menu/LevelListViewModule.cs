@@ -14,8 +14,6 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     /// <summary>Over which way a card's glow fades, in units of the scene.</summary>
     const float GlowRange = 0.6f;
 
-    static readonly Vector3 aside = new(10000, 0, 0);
-
     readonly List<LevelListItem> used = [], free = [];
     List<int> levels = [];
     LevelListItem? nearest;
@@ -72,7 +70,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
         {
             var card = Widgets.Make<LevelListItem>(ui.LevelListGroup.Transform);
             card.Root.Name = $"item_{i + 1}";
-            card.Root.Transform.LocalPosition = aside;
+            card.Root.SetActive(false); // until it has a world; the keys would find one that only lies aside
             card.Root.Transform.LocalScale = new Vector3(CardScale, CardScale, 1);
             card.card.AddClick(() => GameTools.FocusWorldMapOnLevel(card.Level, SelectType.ListIn));
             free.Add(card);
@@ -145,6 +143,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
         used.Add(card);
         card.Index = index;
         card.Root.Transform.LocalPosition = PlaceOf(index);
+        card.Root.SetActive(true);
         card.bglight.Alpha = 0;
         card.SetData(levels[index], levels.Count);
     }
@@ -152,7 +151,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     void Release(LevelListItem card)
     {
         card.Index = -1;
-        card.Root.Transform.LocalPosition = aside;
+        card.Root.SetActive(false);
         used.Remove(card);
         free.Add(card);
     }
