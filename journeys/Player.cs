@@ -25,13 +25,16 @@ sealed class Player
     /// <summary>Milliseconds for each frame in which somebody else is asked.</summary>
     const int OthersTake = 5;
 
+    /// <summary>Smaller pictures take longer than all that is in them.</summary>
+    static readonly SKPngEncoderOptions png = new(SKPngEncoderFilterFlags.AllFilters, 1);
+
     /// <summary>Trails and particles grow by being seen.</summary>
     const int Exposure = 4;
 
     /// <summary>What may lie over a result, with the button that takes it. The pieces of heroes lead on to the heroes.</summary>
     static readonly (string Screen, string Button)[] surprises =
     [
-        (ViewNames.FirstCollectFragUI, "close"), (ViewNames.FragPopUpViewModule, "sprite_btn"), (ViewNames.RoleFragCollectViewModule, "close"),
+        (ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue"), (ViewNames.LevelInformationFlowViewModule, "close"), (ViewNames.FirstCollectFragUI, "close"), (ViewNames.FragPopUpViewModule, "sprite_btn"), (ViewNames.RoleFragCollectViewModule, "close"),
         (ViewNames.StartWelfareViewModule, "btn_show_ad"),
     ];
 
@@ -92,6 +95,11 @@ sealed class Player
         Wait(1);
         Look("world-pieces");
         Choose("btn_continue");
+        Wait(0.5);
+        if (!Views.IsInFront(ViewNames.WorldAdvertViewModule)) return; // at most every ten minutes
+        Wait(0.5);
+        Look("advert");
+        Choose("btn_close");
     }
 
     /// <summary>Reads how to steer, as the game explains it after three runs.</summary>
@@ -300,7 +308,7 @@ sealed class Player
         var picture = Graphics.Capture();
         Graphics.Device = glance;
         using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), picture.Pixels);
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var data = image.PeekPixels()!.Encode(png)!; // it was made of pixels
         LastPicture = Path.Combine(pictures, $"{++taken:00}-{name}.png");
         File.WriteAllBytes(LastPicture, data.ToArray());
     }

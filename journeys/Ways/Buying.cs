@@ -83,6 +83,8 @@ static class Buying
         p.SeeResult();
         p.Wait(1);
         p.Look("balls-without-end");
+        p.Choose("btn_play");
+        p.Learn();
         p.Absence = TimeSpan.FromDays(3);
     }
 

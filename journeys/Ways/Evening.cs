@@ -105,7 +105,7 @@ static class Evening
         p.WatchVideo();
         p.See(ViewNames.PromptViewModule);
         p.Check(PropUtil.Get_Fuhuo == 2);
-        p.PlayTo(36);
+        p.PlayTo(42); // where pieces of heroes are won
         p.LetItDie();
         p.See(ViewNames.PurchaseSuperHeartViewModule);
         p.Choose("close");

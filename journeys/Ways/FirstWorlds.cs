@@ -19,7 +19,7 @@ static class FirstWorlds
         p.Enter(1);
         for (int world = 1; world <= Last; world++)
         {
-            p.Check(p.Play(Wishes.Everything, pictureEvery: 3));
+            p.Check(p.Play(Wishes.Everything, pictureEvery: 10));
             p.Check(CurrentWorld.Num == world);
             p.See(ViewNames.ResultDoubleRewardViewModule);
             p.Wait(3);
