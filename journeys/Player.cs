@@ -15,7 +15,7 @@ sealed class Player
     const double Patience = 20;
 
     /// <summary>Minutes by the clock on the wall. Whoever still sits there then runs in a circle.</summary>
-    public const int LongestSitting = 5;
+    public const int LongestSitting = 10;
 
     /// <summary>No world is as long.</summary>
     const double MostPlay = 400;

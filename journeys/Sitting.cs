@@ -8,7 +8,7 @@ namespace Fivelane.Journeys;
 /// <summary>One start of the program, to its end. Each has a process of its own, as a player's has; only the stored data lead from one to the next.</summary>
 static class Sitting
 {
-    static readonly string[] hands = ["mouse", "keys"];
+    public static readonly string[] Hands = ["mouse", "keys"];
 
     /// <summary>Keeps the hour from one sitting to the next.</summary>
     const string Clock = "clock";
@@ -21,10 +21,10 @@ static class Sitting
 
     /// <summary>Makes a journey by each hand, and answers how many of them were lost. They go side by side, unless one could make the other wait.</summary>
     public static int TakeAll(Journey journey, string folder) =>
-        hands.AsParallel().WithDegreeOfParallelism(journey.InRealTime ? 1 : hands.Length).Count(hand => !TakeAll(journey, hand, Path.Combine(folder, $"{journey.Name}-{hand}")));
+        Hands.AsParallel().WithDegreeOfParallelism(journey.InRealTime ? 1 : Hands.Length).Count(hand => !TakeAll(journey, hand, Path.Combine(folder, $"{journey.Name}-{hand}")));
 
     /// <summary>Makes a whole journey; false, after saying where it was lost, when the game went another way.</summary>
-    static bool TakeAll(Journey journey, string hand, string folder)
+    public static bool TakeAll(Journey journey, string hand, string folder)
     {
         if (Directory.Exists(folder)) Directory.Delete(folder, true);
         Directory.CreateDirectory(folder);

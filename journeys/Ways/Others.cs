@@ -3,7 +3,7 @@ namespace Fivelane.Journeys;
 /// <summary>Settings, and the other players: rankings, a name and a flag.</summary>
 static class Others
 {
-    public static readonly Journey Journey = new("others", Compare, Settle) { HasServer = true };
+    public static readonly Journey Journey = new("others", Compare, Settle) { HasServer = true, Others = Rivals.Join };
 
     static void Compare(Player p)
     {
