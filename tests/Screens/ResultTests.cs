@@ -65,6 +65,12 @@ public class ResultTests
             game.RunUntil(() => Views.IsOpen(ViewNames.ReceiveUnlockLevelFragViewModule));
             Assert.Equal($"× {found}", RunDriver.Part(ViewNames.ReceiveUnlockLevelFragViewModule, "label_add_num").GetComponent<Label>()!.Text);
         }
+        if (end == "fallen")
+        {
+            game.Release(270, 320);
+            game.Tap(Key.Escape);
+            Assert.True(Views.IsOpen(ViewNames.LevelInformationFlowViewModule)); // they are counted there
+        }
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);
         game.Run(2);
         Assert.Equal(found, PropUtil.Level_Fragment);

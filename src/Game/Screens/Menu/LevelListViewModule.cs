@@ -17,6 +17,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     readonly List<LevelListItem> used = [], free = [];
     List<int> levels = [];
     LevelListItem? nearest;
+    bool isSetUp;
     Vector3 listStart;
     Vector2 clipStart;
 
@@ -35,7 +36,8 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
 
     public override void OnShow()
     {
-        if (used.Count + free.Count == 0) SetUp();
+        if (!isSetUp) SetUp();
+        if (used.Count + free.Count == 0) MakeCards();
         Refresh();
         PositionOnOpen();
         UpdateCards();
@@ -52,8 +54,17 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
         ReleaseCards();
     }
 
+    /// <summary>Lets go of the cards and the pictures on them; whoever leaves the menu for a world needs the room.</summary>
+    public void DestroyRows()
+    {
+        ReleaseCards();
+        foreach (var card in free) SceneObject.Destroy(card.Root);
+        free.Clear();
+    }
+
     void SetUp()
     {
+        isSetUp = true;
         Data.LoadWorldsByLevelNumber();
         bool showsOthers = App.IsNetworkReachable && DataController.AreWanted && !PlayerProfiler.HavePurchasedPremium;
         ui.MoreGamesContainer.SetActive(showsOthers);
@@ -65,7 +76,10 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
         var centring = ui.LevelListGroup.GetComponent<CentreOnChild>()!;
         ui.Scroll_View.DragStarted = () => centring.Enabled = false;
         ui.Scroll_View.StoppedMoving = () => centring.Enabled = true;
+    }
 
+    void MakeCards()
+    {
         for (int i = 0; i < Cards; i++)
         {
             var card = Widgets.Make<LevelListItem>(ui.LevelListGroup.Transform);

@@ -49,6 +49,7 @@ public sealed partial class WorldMap
         var views = Singleton<ViewManager>.Instance;
         string[] ofMenu = [.. views.Keys.Where(views.IsOpen)]; // offers may still stand behind the one that led here
         pages.DestroyNodeObjects();
+        views.GetView<LevelListViewModule>(ViewNames.LevelListViewModule)?.DestroyRows();
         MidgroundManager.TryClear();
         GameManager.SetWorldNum(level, fadeIn: true);
         GameHud.CheckBallsHaveRecharged();

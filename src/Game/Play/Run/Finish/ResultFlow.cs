@@ -35,7 +35,7 @@ public static class ResultFlow
         {
             Views.Open(ViewNames.ResultNormalViewModule);
             UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward ? Texts.TowerRewardWaits : Texts.FloorDone),
-                LanguageManager.GetText(Texts.ToTheTower), OpenTower, tall: false);
+                LanguageManager.GetText(Texts.ToTheTower), OpenClimbingTower, tall: false);
             return;
         }
         if (LevelSetDataModule.IsLevelInSet(CurrentWorld.Num)) UnlockDataModule.SetLockState(CurrentWorld.Num, LockState.UNLOCK);
@@ -53,9 +53,9 @@ public static class ResultFlow
         else
         {
             Views.Open(ViewNames.ResultNormalViewModule);
-            if (InTower && PropUtil.health == 0) OpenTower();
+            if (InTower && PropUtil.health == 0) OpenClimbingTower();
         }
     }
 
-    static void OpenTower() => Views.Open(ViewNames.ClimbingTowerViewModule);
+    public static void OpenClimbingTower() => Views.Open(ViewNames.ClimbingTowerViewModule);
 }
