@@ -57,7 +57,7 @@ static class Gallery
             if (place == Place.Launch) NameForgotten();
             if (guest == Guest.Owner) Owner.BeGiven();
             Photos.Arrive(p, place);
-            foreach (var photo in photos) Take(p, photo);
+            foreach (var photo in photos) Take(p, place, photo);
         })
         {
             Language = Enum.Parse<SystemLanguage>(words[2]), HasServer = guest == Guest.Owner, Shop = "trial", Others = Rivals.Join,
@@ -69,9 +69,10 @@ static class Gallery
         foreach (string screen in Views.Keys.Except(Photos.All.Select(static p => p.Screen))) Console.WriteLine($"Nobody takes a photo of {screen}");
     }
 
-    static void Take(Player p, Photo photo)
+    static void Take(Player p, Place place, Photo photo)
     {
-        string[] before = [.. Open];
+        Desk.MoveMouse(0, 0); // what lies under it is brighter
+        if (!Views.IsOpen(photo.Screen)) CloseOthers(place);
         try
         {
             if (photo.Open is { } open) open(p);
@@ -81,8 +82,13 @@ static class Gallery
             p.Look(photo.Name);
         }
         catch (LostException lost) { Console.WriteLine($"No photo of {photo.Name}: {lost.Message}"); }
-        for (int i = 0; i < MostInTurn && Open.Except(before).ToArray() is { Length: > 0 } more; i++)
-            foreach (string screen in more) Views.Close(screen);
+        CloseOthers(place);
         p.Wait(0.5);
+    }
+
+    static void CloseOthers(Place place)
+    {
+        for (int i = 0; i < MostInTurn && Open.Except(Photos.ScreensOf(place)).ToArray() is { Length: > 0 } more; i++)
+            foreach (string screen in more) Views.Close(screen);
     }
 }

@@ -33,15 +33,15 @@ static class Photos
         new(Place.Menu, ViewNames.DialogChangeNameViewModule, "change-name", Only: Guest.Owner),
         new(Place.Menu, ViewNames.DialogChoiceCountryViewModule, "choose-flag", Only: Guest.Owner),
         new(Place.Menu, ViewNames.DialogAllScreenTipsViewModule, "dialog", Only: Guest.Owner),
-        new(Place.Menu, ViewNames.LocalPlumageViewModule, "world-page"),
+        new(Place.Menu, ViewNames.LocalPlumageViewModule, "world-page", static _ => GoHome(ViewNames.LocalPlumageViewModule)),
         new(Place.Menu, ViewNames.RecommendLevelViewModule, "recommended", static _ => Recommend()),
         new(Place.Menu, ViewNames.RewardLevelGuideViewModule, "world-page", Sending(LocalMessageType.CC_OPEN_REWARD_LEVEL_GUIDE, OpenedByKeys)),
-        new(Place.Menu, ViewNames.UnlockViewModule, "unlock", Sending(LocalMessageType.CC_OPEN_UNLOCK_VIEW, Locked)),
-        new(Place.Menu, ViewNames.UnlockViewModule, "unlock", Sending(LocalMessageType.CC_OPEN_UNLOCK_VIEW, OpenedByKeys), "keys"),
+        new(Place.Menu, ViewNames.UnlockViewModule, "unlock", Sending(LocalMessageType.CC_OPEN_UNLOCK_VIEW, Locked), Only: Guest.Newcomer),
+        new(Place.Menu, ViewNames.UnlockViewModule, "unlock", Sending(LocalMessageType.CC_OPEN_UNLOCK_VIEW, OpenedByKeys), "keys", Guest.Newcomer),
         new(Place.Menu, ViewNames.LevelInformationFlowViewModule, "level-pieces", static _ => ShowPieces()),
-        new(Place.Menu, ViewNames.AccumulateUnlockViewModule, "accumulate-unlock"),
+        new(Place.Menu, ViewNames.AccumulateUnlockViewModule, "accumulate-unlock", Only: Guest.Newcomer),
         new(Place.Menu, ViewNames.ExperienceRuleViewModule, "dialog"),
-        new(Place.Menu, ViewNames.BuyDiamondViewModule, "buy-diamond"),
+        new(Place.Menu, ViewNames.BuyDiamondViewModule, "buy-diamond", static _ => LackDiamonds()),
         new(Place.Menu, ViewNames.BuyDiamondSuccessViewModule, "buy-diamond"),
         new(Place.Menu, ViewNames.GetRoleDialogViewModule, "dialog"),
         new(Place.Menu, ViewNames.RedeemPresentViewModule, "redeem-present", static _ => RedeemPresentViewModule.ShowRole(RoleKind.NanguaBall)),
@@ -49,15 +49,14 @@ static class Photos
         new(Place.Menu, ViewNames.DownLoadViewModule, "dialog", static _ => Download()),
         new(Place.Menu, ViewNames.ClimbingTowerViewModule, "climbing-tower"),
         new(Place.Menu, ViewNames.FillHealthViewModule, "dialog"),
-        new(Place.Menu, ViewNames.ClimbTowerViewModule, "dialog", Sending(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower)),
         new(Place.Menu, ViewNames.LevelRewardViewModule, "level-reward", After: 3.5),
         new(Place.Menu, ViewNames.PlayPackageViewModule, "accumulate-unlock", Only: Guest.Owner),
         new(Place.Menu, ViewNames.SpringSaleViewModule, "role", static _ => SellPieces(), Only: Guest.Owner),
-        new(Place.Menu, ViewNames.StarcallerSaleViewModule, "accumulate-unlock", static _ => ShowSale()),
+        new(Place.Menu, ViewNames.StarcallerSaleViewModule, "accumulate-unlock", static _ => ShowSale(), Only: Guest.Newcomer),
         new(Place.Menu, ViewNames.PurchaseViewModule, "dialog", static _ => PurchaseView.Offer(IAPManager.Product_ID_3_Keys), Only: Guest.Owner),
-        new(Place.Menu, ViewNames.PresentGiftViewModule),
+        new(Place.Menu, ViewNames.PresentGiftViewModule, Open: static _ => GatherSnowflakes()),
         new(Place.Menu, ViewNames.ReceiveCollectionRewardViewModule),
-        new(Place.Menu, ViewNames.FirstCollectFragUI, "dialog"),
+        new(Place.Menu, ViewNames.FirstCollectFragUI, "dialog", static _ => ShowSnowflakes()),
         new(Place.Menu, ViewNames.VideoViewModule, "video", static _ => ADUtils.showAd(AD_SENCE.SENCE_UNLOCK, AD_TYPE.TYPE_AD_VIDEO)),
         new(Place.Menu, ViewNames.DialogViewModule, "dialog", static _ => Ask(Texts.KeysMissing)),
         new(Place.Menu, ViewNames.DialogYesViewModule, "dialog", static _ => Tell(Texts.RankingRules)),
@@ -69,29 +68,38 @@ static class Photos
         new(Place.Start, ViewNames.MainViewModule, "hud-start", static _ => { }),
         new(Place.Start, ViewNames.PromptViewModule, "hud-start", static _ => { }),
         new(Place.Start, ViewNames.MainViewModule, "hud-start", static p => p.Choose("SwitchBall"), "heroes"),
-        new(Place.Start, ViewNames.StartWelfareViewModule, "start-welfare"),
+        new(Place.Start, ViewNames.StartWelfareViewModule, "start-welfare", static _ => GiveShields()),
         new(Place.Start, ViewNames.RoleFragCollectViewModule, "role"),
         new(Place.Start, ViewNames.MainViewModule, "hud-pause", Pause, "paused"),
-        new(Place.Start, ViewNames.TutorialViewModule, "tutorial", After: 2.5),
+        new(Place.Start, ViewNames.TutorialViewModule, "tutorial", static _ => GameHud.ShowTutorial(), After: 2.5),
 
         new(Place.Death, ViewNames.ArchivePointResurrectionViewModule, "checkpoint-revive", static _ => { }),
         new(Place.Death, ViewNames.InSituResurrectionViewModule, "revive-here"),
-        new(Place.Death, ViewNames.PurchaseSuperHeartViewModule, "checkpoint-revive"),
-        new(Place.Death, ViewNames.ArchivingPopViewModule, "dialog"),
+        new(Place.Death, ViewNames.PurchaseSuperHeartViewModule, "checkpoint-revive", static _ => LackHearts()),
+        new(Place.Death, ViewNames.ArchivingPopViewModule, "dialog", Only: Guest.Owner),
         new(Place.Death, ViewNames.ResultNormalViewModule, "result", static _ => SecondChances.ShowResult(), After: 3),
-        new(Place.Death, ViewNames.FragPopUpViewModule, "dialog"),
+        new(Place.Death, ViewNames.FragPopUpViewModule, "dialog", static _ => FindPieces()),
         new(Place.Death, ViewNames.TicketsUseUpViewModule, "dialog"),
+        new(Place.Death, ViewNames.ClimbTowerViewModule, "dialog", static _ => LeaveTower()),
         new(Place.Death, ViewNames.WorldAdvertViewModule, "world-page", Only: Guest.Newcomer),
         new(Place.Death, ViewNames.PurchaseInfiniteBallViewModule, "dialog"),
-        new(Place.Death, ViewNames.ResultWelfareViewModule, "start-welfare", After: 5),
+        new(Place.Death, ViewNames.ResultWelfareViewModule, "start-welfare", WaitForBalls),
         new(Place.Death, ViewNames.ResultCountDownViewModule, "result-countdown"),
 
         new(Place.Finish, ViewNames.ResultDoubleRewardViewModule, "result-double-reward", static _ => { }, Only: Guest.Newcomer, After: 3),
-        new(Place.Finish, ViewNames.ReceiveUnlockLevelFragViewModule, "receive-level-pieces"),
+        new(Place.Finish, ViewNames.ReceiveUnlockLevelFragViewModule, "receive-level-pieces", Only: Guest.Newcomer),
         new(Place.Finish, ViewNames.ResultNormalViewModule, "result", null, "finished", After: 3),
-        new(Place.Finish, ViewNames.ShareViewModule, "share", After: 0),
-        new(Place.Finish, ViewNames.ResultLevelViewModule, "result-level", After: 2),
+        new(Place.Finish, ViewNames.ShareViewModule, "share", static _ => HoldPicture(), After: 0.5),
+        new(Place.Finish, ViewNames.ResultLevelViewModule, "result-level", After: 2.4),
     ];
+
+    /// <summary>What is open while nothing is opened over it.</summary>
+    public static string[] ScreensOf(Place place) => place switch
+    {
+        Place.Menu => [ViewNames.LoginViewModule],
+        Place.Start => [ViewNames.MainViewModule, ViewNames.PromptViewModule],
+        _ => [],
+    };
 
     /// <summary>Brings the player to where the photos of a place are taken.</summary>
     public static void Arrive(Player p, Place place)
@@ -127,6 +135,71 @@ static class Photos
         ShowWorld(1);
         p.Wait(0.5);
         Views.Open(ViewNames.SingleLeaderboardViewModule);
+    }
+
+    static void GoHome(string screen)
+    {
+        ShowTab(HomeTab.Home);
+        Views.Open(screen);
+    }
+
+    static void LeaveTower()
+    {
+        PropUtil.health = 2;
+        EventCenter.Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
+    }
+
+    static void GiveShields()
+    {
+        Views.Close(ViewNames.PromptViewModule);
+        Views.Open(ViewNames.StartWelfareViewModule);
+    }
+
+    static void LackDiamonds()
+    {
+        Modules.Get<BuyDiamondDataModule>().SetRequiredDiamonds(PropUtil.Get_Diamond + 60);
+        Views.Open(ViewNames.BuyDiamondViewModule);
+    }
+
+    static void LackHearts()
+    {
+        PropUtil.Super_Heart = 0;
+        Views.Open(ViewNames.PurchaseSuperHeartViewModule);
+    }
+
+    static void GatherSnowflakes()
+    {
+        PresentGiftDataModule.IsCalledOut = true;
+        Modules.Get<PresentGiftDataModule>().StartActivity();
+        PropUtil.addProp(PropUtil.ID_COLLECT_FRAGMENT, 7);
+        Views.Open(ViewNames.PresentGiftViewModule);
+    }
+
+    static void ShowSnowflakes()
+    {
+        Modules.Get<PresentGiftDataModule>().collectedThisRun = 3;
+        Views.Open(ViewNames.FirstCollectFragUI);
+    }
+
+    static void FindPieces()
+    {
+        EventCenter.Send(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, 10);
+        Views.Open(ViewNames.FragPopUpViewModule);
+    }
+
+    /// <summary>A picture comes between the wait and the balls.</summary>
+    static void WaitForBalls(Player p)
+    {
+        Views.Open(ViewNames.ResultWelfareViewModule);
+        p.Wait(5);
+        if (!Views.IsInFront(ViewNames.ResultWelfareViewModule)) p.GoBack();
+    }
+
+    /// <summary>It is gone as soon as it is stored.</summary>
+    static void HoldPicture()
+    {
+        Views.Open(ViewNames.ShareViewModule);
+        CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE);
     }
 
     static void Recommend()

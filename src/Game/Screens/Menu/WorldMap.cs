@@ -31,6 +31,7 @@ public sealed partial class WorldMap
         ui.m_selectLevelForDontMove.SetActive(visible);
         if (!visible) return;
         var colour = MaterialManager.PaletteOf(pages.SelectedLevel).GuiDarkColor;
+        WorldColours.Tint(ui.WorldRankingButton.GetComponent<Button>()!, colour);
         foreach (var button in (ReadOnlySpan<Button>)[ui.RightButton, ui.LeftButton, ui.backToStartBtn, ui.CloseButton])
         {
             WorldColours.Tint(button, colour);
