@@ -20,11 +20,17 @@ public static class RoleFactory
         [RoleKind.NanguaBall] = static s => new NanguaBallRole(s),
     };
 
+    /// <summary>The behaviour of the run's role, in the place of the last one.</summary>
+    public static BallBase? CreateRunRole(DeviceQuality quality, Ball ball)
+    {
+        Singleton<PropManager>.Instance.RemoveProps(); // the last role's power may still be at work
+        return CreateRoleBehaviour(BallDataModule.RunRole, quality, ball);
+    }
+
     /// <summary>A behaviour whose model hangs below the ball; the ball initialises it. None for a number that is no role.</summary>
-    public static BallBase? CreateRoleBehaviour(RoleKind role, DeviceQuality quality, Ball ball)
+    static BallBase? CreateRoleBehaviour(RoleKind role, DeviceQuality quality, Ball ball)
     {
         if (!behaviours.TryGetValue(role, out var make)) return null;
-        Singleton<PropManager>.Instance.RemoveProps(); // those of the last role, which may still be at work
         var row = Singleton<TableRegistry>.Instance.GetBallTable().GetById((int)role)!;
         var model = ResourceLoader.Load<SceneObject>(row.ModelPath) is { } template
             ? SceneObject.Instantiate(template, ball.DisplayGroup) : MissingModel(row, ball);

@@ -28,7 +28,7 @@ public sealed partial class Ball : IEventHandler
         ReadQuality();
         m_ballBase?.Dispose();
         fragments.Clear();
-        m_ballBase = RoleFactory.CreateRoleBehaviour(BallDataModule.RunRole, qualityLevel, this);
+        m_ballBase = RoleFactory.CreateRunRole(qualityLevel, this);
         m_ballBase?.Init();
         m_ballBase?.ResetBank();
         body = new FrameAnim.Sequence([QuadGroup, GeoLowPoly, GeoHighPoly]);
