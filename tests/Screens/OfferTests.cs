@@ -152,7 +152,9 @@ public class OfferTests
         game.RunUntil(static () => Views.IsOpen(ViewNames.LevelRewardViewModule), 5);
         Assert.Equal((2, true), (ClimbingTowerDataModule.CurrentFloor, PropUtil.Get_Ball > balls));
         Views.Close(ViewNames.LevelRewardViewModule);
-        game.Run(1);
+        Assert.Equal(ClimbingTowerDataModule.HandPositions[0], Part(ViewNames.ClimbingTowerViewModule, "hand").Transform.LocalPosition);
+        game.Run(1); // the hand leads up
+        Assert.Equal(ClimbingTowerDataModule.HandPositions[1], Part(ViewNames.ClimbingTowerViewModule, "hand").Transform.LocalPosition);
         game.Tap(Part(ViewNames.ClimbingTowerViewModule, "texture_level_2"));
         game.WaitForStart();
         Assert.Equal((ClimbingTowerDataModule.CurrentFloorLevel, true, false), (GameManager.WorldNum, ClimbingTowerDataModule.InTowerMode, Views.IsOpen(ViewNames.LocalPlumageViewModule)));
@@ -166,11 +168,29 @@ public class OfferTests
         PropUtil.health = 0;
         PropUtil.Set_YaoShi(2);
         Views.Open(ViewNames.ClimbingTowerViewModule);
-        game.Run(3);
-        Assert.Equal(1, ClimbingTowerDataModule.CurrentFloor);
+        game.Run(1);
+        Assert.Equal((0.5f, 0f), (Filled(1), Filled(3)));
+        game.Run(2);
+        Assert.Equal((1, 0f), (ClimbingTowerDataModule.CurrentFloor, Filled(1)));
         Assert.False(Part(ViewNames.ClimbingTowerViewModule, "hand").Active);
         game.Tap(Part(ViewNames.ClimbingTowerViewModule, "btn_fill"));
         Assert.Equal((ClimbingTowerDataModule.FullHealth, 0, true), (PropUtil.health, PropUtil.Get_YaoShi, Part(ViewNames.ClimbingTowerViewModule, "hand").Active));
+
+        static float Filled(int floor) => MathF.Round(Part(ViewNames.ClimbingTowerViewModule, $"mask_{floor}").GetComponent<Sprite>()!.DrawRegion.W, 1);
+    });
+
+    [Fact]
+    public void On_its_way_back_to_the_home_page_the_board_starts_no_run() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        Views.Open(ViewNames.ClimbingTowerViewModule);
+        game.Run(1);
+        game.Tap(Part(ViewNames.ClimbingTowerViewModule, "close"));
+        var floor = Part(ViewNames.ClimbingTowerViewModule, "texture_level_1");
+        Assert.True(Views.IsOpen(ViewNames.ClimbingTowerViewModule));
+        game.Tap(floor);
+        game.Run(1);
+        Assert.Equal((false, true), (Views.IsOpen(ViewNames.ClimbingTowerViewModule), GameTools.IsInMenu));
     });
 
     /// <summary>The last heart was lost on a floor that had earned its reward before.</summary>
