@@ -17,7 +17,7 @@ public class HomePageTests
             game.RunUntil(() => Scene.Find(StartScenes.MenuRoot) != null, 8);
             return ((string[])["first", "first", "first", "second"]).Select(id =>
             {
-                HomePageManager.Instance.Prepare(Offer(address, id, ""","messeng_icon_show":"2" """));
+                Announce(Offer(address, id, ""","messeng_icon_show":"2" """));
                 game.RunUntil(() => File.Exists(Path.Combine(LogPaths.ResourcesFolder, id, "icon", "icon.png")));
                 game.Run(0.1);
                 HomePageManager.Instance.ShowHomePageIcon();
@@ -39,7 +39,7 @@ public class HomePageTests
             Browser.Opener = page => pages.Add(page.ToString());
             game.OpenMenu();
             game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 8);
-            HomePageManager.Instance.Prepare(Offer(address, "first"));
+            Announce(Offer(address, "first"));
             var picture = RunDriver.Part(ViewNames.LoginViewModule, "HomePicture");
             var dot = RunDriver.Part(ViewNames.LoginViewModule, "point_home_picture");
             game.RunUntil(() => picture.Active);
@@ -65,10 +65,16 @@ public class HomePageTests
             Directory.CreateDirectory(App.DataFolder);
             Directory.CreateDirectory(Path.GetDirectoryName(LogPaths.ResourcesFolder)!);
             File.WriteAllText(LogPaths.ResourcesFolder, "in the way");
-            HomePageManager.Instance.Prepare(Offer(address, "first"));
+            Announce(Offer(address, "first"));
             game.RunUntil(() => WebPump.Running == 0);
             game.RunUntil(() => Singleton<ViewManager>.Instance.IsOpen(ViewNames.LoginViewModule), 8);
         });
+    }
+
+    static void Announce(string offer)
+    {
+        HomePageManager.Instance.SetHomePageData(offer);
+        HomePageManager.Instance.PrepareHomePageIcon();
     }
 
     [Theory]

@@ -12,9 +12,10 @@ public sealed class ServedSettingsTests : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        folder.Write("settings/qx3config.xml", "<DATA><LINKS><DATA_URL>https://elsewhere.invalid/</DATA_URL><ADI>45</ADI><USE_NEW_URI>false</USE_NEW_URI><MGS>true</MGS></LINKS></DATA>");
+        folder.Write("settings/qx3config.xml", "<DATA><LINKS><DATA_URL>https://elsewhere.invalid/</DATA_URL><ADI>45</ADI><USE_NEW_URI>false</USE_NEW_URI><MGS>true</MGS><WINTER>false</WINTER></LINKS></DATA>");
         folder.Write("settings/config.txt", "\"Key\",\"Value\"\n\"LivesStarting\",\"7\"\n");
         folder.Write("settings/films.json", """{"recommendList":[{"id":3,"text":"A perfect run","url":"https://film.invalid/3","type":1}]}""");
+        folder.Write("settings/qxdata.json", """{"allRoundData":[{"Name":"Another","URLPlaystore":"https://game.invalid/","URLImage":"","URLImage2":""}]}""");
         server = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), AskConsent = false });
     }
 
@@ -47,6 +48,23 @@ public sealed class ServedSettingsTests : IAsyncLifetime
         Assert.Equal(("https://film.invalid/3", GameType.Ready), (page, MenuController.Current!.gameType));
 
         static SceneObject? Film(int world) => Scene.Find($"worldNode{world}")!.GetComponentsBelow<Button>().FirstOrDefault(static b => b.Object.Name == "film")?.Object;
+    });
+
+    [Fact]
+    public void Another_game_of_the_maker_is_shown_on_the_home_page_and_beyond_the_list_of_worlds() => Device.Once(server.Address, static (game, address) =>
+    {
+        string page = "";
+        Browser.Opener = uri => page = uri.AbsoluteUri;
+        game.Open(new GameOptions { Server = address });
+        foreach (string screen in (string[])[ViewNames.LoginViewModule, ViewNames.LevelListViewModule])
+        {
+            game.RunUntil(() => Singleton<ViewManager>.Instance.IsOpen(screen));
+            game.Run(1);
+            page = "";
+            Singleton<ViewManager>.Instance.GetViewRoot(screen)!.GetComponentsBelow<DataController>().Single().ClickedAd();
+            Assert.Equal("https://game.invalid/", page);
+            EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+        }
     });
 
     [Fact]

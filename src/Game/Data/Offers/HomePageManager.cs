@@ -12,13 +12,20 @@ public sealed class HomePageManager : Singleton<HomePageManager>
     /// <summary>Asks the server what the publisher shows; without one, nothing.</summary>
     public void PrepareFrom(string address)
     {
-        if (address.Length > 0) WWWLoader.Load(address, (_, answer) => Prepare(answer.Text), null, 0);
+        if (address.Length > 0)
+            WWWLoader.Load(address, (_, answer) =>
+            {
+                SetHomePageData(answer.Text);
+                PrepareHomePageIcon();
+            }, null, 0);
     }
 
-    /// <summary>Takes over what the publisher says, and gets its picture ready. Whatever goes wrong costs only the picture.</summary>
-    public void Prepare(string text)
+    /// <summary>Takes over what the publisher says.</summary>
+    public void SetHomePageData(string text) => (page, canShow, isCounted) = (HomePage.Read(text), false, false);
+
+    /// <summary>Gets the picture onto this device, and shows it if it may be seen. Whatever goes wrong costs only the picture.</summary>
+    public void PrepareHomePageIcon()
     {
-        (page, canShow, isCounted) = (HomePage.Read(text), false, false);
         if (page is null) return;
         if (File.Exists(page.LocalPath)) CheckHomePageIcon();
         else CoroutineManager.CreateCoroutine(CoroutineManagerType.PLUMAGE_VIEWMODULE_CLOSE_TIME, Fetch(page));

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-/// <summary>Small searches over the worlds. The first match counts.</summary>
+/// <summary>Small searches over the worlds and their files. The first match counts.</summary>
 public static class WorldQueries
 {
     public static WorldNode? FindWorld(IEnumerable<WorldNode> worlds, int level)
@@ -28,4 +28,7 @@ public static class WorldQueries
             if (world.m_levelNumber == level) return key;
         return 0;
     }
+
+    /// <summary>In bytes.</summary>
+    public static long TotalFileSize(IEnumerable<DownloadFileInfo> files) => files.Sum(static f => (long)f.scale);
 }

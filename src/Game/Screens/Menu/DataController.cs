@@ -16,7 +16,7 @@ public sealed class DataController : Component
 
     const double Seconds = 10;
 
-    /// <summary>Shows the pictures.</summary>
+    /// <summary>Shows the pictures; what lies below it shows with the first of them.</summary>
     public TextureWidget? gameSprite;
 
     /// <summary>The banner stands on the home screen, which has pictures of its own.</summary>
@@ -41,6 +41,8 @@ public sealed class DataController : Component
     protected override void OnEnable()
     {
         gameIndex = 0;
+        gameSprite ??= GetComponent<TextureWidget>()!;
+        GetComponent<Button>()?.SetClick(ClickedAd);
         if (loaded) StartTask(Rotate());
         else if (AreWanted && ListAddress.Length > 0) StartTask(DownloadList());
     }
@@ -63,6 +65,7 @@ public sealed class DataController : Component
             if (picture.Error is null) pictures[i] = picture.ToTexture();
         }
         loaded = true;
+        foreach (var part in gameSprite!.Transform.Children) part.Object.SetActive(true);
         StartTask(Rotate());
     }
 

@@ -76,9 +76,10 @@ public sealed class HomeNavigation
 
     public void OnClose() => CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_AD_IN_LOGIN_UI);
 
-    /// <summary>Snow falls, and lies on what is raised.</summary>
+    /// <summary>Snow falls, and lies on what is raised. It is not the time for other games.</summary>
     public void ShowWinter(bool isHere)
     {
+        ui.MoreGames.SetActive(!isHere && App.IsNetworkReachable && DataController.AreWanted && !PlayerProfiler.HavePurchasedPremium);
         foreach (var snow in (IEnumerable<SceneObject>)[ui.Effect_snow, ui.Effect_snow1, .. ui.snow_]) snow.SetActive(isHere);
     }
 

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
     SceneObject m_logoForMove, Button LogeSprite, Button btn_world, Label label_world, Button btn_play, Button btn_try, WorldPicture picture_try, Button btn_unlock, Label price_unlock,
     Button activitybutton, SceneObject point_activity, SceneObject Effect_snow, SceneObject Effect_snow1, SceneObject[] snow_,
-    Button HomePicture, TextureWidget home_picture, SceneObject point_home_picture,
+    SceneObject MoreGames, Button HomePicture, TextureWidget home_picture, SceneObject point_home_picture,
     SceneObject RankingButton, SceneObject WorldRankingButton, Button DebugButton, LevelLogoGridItem[] LevelLogoGrid,
     Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
     Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet, Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping,

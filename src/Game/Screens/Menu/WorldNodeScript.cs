@@ -6,7 +6,7 @@ public enum MusicTryState { NotTry, Try }
 /// <summary>Whether there is a film about a world.</summary>
 public enum RecommendState { Recommend, NotRecommend }
 
-public sealed record worldNode2(Sprite halo, TextureWidget picture, Label m_levelName, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
+public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
     SceneObject m_New_Icon, SceneObject m_Reward_Icon, Button film, Label film_text, Button disk, SceneObject note, PositionTween mCount_Down, Label mCount_Down_Time) : Widgets;
 
 /// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
@@ -28,7 +28,6 @@ public sealed class WorldNodeScript(Transform strip)
         (Key, levelNumber) = (key, world.m_levelNumber);
         ui.Root.Name = "worldNode" + levelNumber;
         Card.Show(levelNumber);
-        SetLevelName(world.m_skinFonts);
         ui.page.Write($"{key}/{pages}");
         ui.m_Reward_Icon.SetActive(world.m_levelType == LevelType.LEVEL_REWARD);
         ui.m_New_Icon.SetActive(levelNumber == NewestWorld && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
@@ -48,13 +47,6 @@ public sealed class WorldNodeScript(Transform strip)
 
     public void PlaceAt(Vector3 place) => ui.Root.Transform.LocalPosition = place;
     public void SetLevelPageLabelActive(bool shown) => ui.m_levelPageLabel.SetActive(shown);
-
-    /// <summary>Names differ in length, and so in size.</summary>
-    void SetLevelName(SkinFonts font)
-    {
-        ui.m_levelName.Say(font.m_levelNameLanguageID);
-        ui.m_levelName.FontSize = font.m_levelNameFontSize;
-    }
 
     void ApplyNodeMusicState()
     {

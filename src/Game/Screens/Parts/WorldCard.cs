@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Shows a world and what the player has reached in it, as far as these parts lie below it: "picture", "name", "percent", "gem", "gems" and
-/// "most_gems", "crowns" with "crown_1" to "crown_3", "star_1" to "star_6" for how hard it is.
+/// Shows a world and what the player has reached in it, as far as these parts lie below it: "picture", "name", "title" for a name as large as the
+/// world has it, "percent", "gem", "gems" and "most_gems", "crowns" with the style "world-crown", "star_1" to "star_6" for how hard it is.
 /// </summary>
 public sealed class WorldCard : Component
 {
@@ -18,6 +18,7 @@ public sealed class WorldCard : Component
         var world = WorldQueries.FindWorld(LoginDataModule.AllWorlds, level);
         Part<WorldPicture>("picture")?.Show(level);
         Part<Label>("name")?.Say(LoginDataModule.NameOf(level));
+        if (world is not null) SetLevelName(world.m_skinFonts);
         Part<Label>("percent")?.Write($"{WorldProgressStore.GetBestProgress(index)}%");
         Part<Label>("gems")?.Write(WorldProgressStore.GetBestGems(index));
         Part<Label>("most_gems")?.Write($"/{LevelInfoService.Instance.GetDiamondCount(level)}");
@@ -26,6 +27,14 @@ public sealed class WorldCard : Component
         SetCrownNum(WorldProgressStore.GetBestCrowns(index));
         SetCrownColorByWorld(level);
         for (int i = 1; Part<Sprite>($"star_{i}") is { } star; i++) star.Object.SetActive(i <= (int?)world?.m_LevelDifficulty);
+    }
+
+    /// <summary>Names differ in length, and so in size.</summary>
+    void SetLevelName(SkinFonts font)
+    {
+        if (Part<Label>("title") is not { } title) return;
+        title.Say(font.m_levelNameLanguageID);
+        title.FontSize = font.m_levelNameFontSize;
     }
 
     void SetCrownNum(int earned)

@@ -60,7 +60,7 @@ public sealed partial class RepositoryUpdater : IDownloads
     static bool HasSpaceFor(IEnumerable<DownloadFileInfo> files, out long lacking)
     {
         lacking = 0;
-        return StorageSpace.IsCanMem((int)Math.Ceiling(files.Sum(static f => (long)f.scale) / (double)(1 << 20)), ref lacking);
+        return StorageSpace.IsCanMem((int)Math.Ceiling(WorldQueries.TotalFileSize(files) / (double)(1 << 20)), ref lacking);
     }
 
     static void ShowStorageFullDialog(long lacking, Action confirmed)

@@ -1,9 +1,5 @@
 namespace Fivelane.Game;
 
-/// <summary>A file of a list, with its places on this device and on the server.</summary>
-/// <param name="scale">its bytes</param>
-readonly record struct DownloadFileInfo(string path, string url, int scale, string md5);
-
 public sealed partial class RepositoryUpdater
 {
     static List<DownloadFileInfo> FilesOfLevel(RepositoryData manifest, int level) => [.. Themes(manifest.theme.GetFilesOfLevel(level)), .. Bundles(manifest.assetbundle.GetFilesOfLevel(level))];
