@@ -60,6 +60,24 @@ public class LockScreenTests
     });
 
     [Fact]
+    public void Who_buys_a_world_and_does_not_enter_it_finds_its_page_without_a_lock() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        PropUtil.Set_Diamond(400);
+        GameTools.FocusWorldMapOnLevel(11);
+        game.Run(0.5);
+        Assert.True(IsLocked());
+        game.Tap(Part(ViewNames.LoginViewModule, "LevelButton"));
+        game.Run(0.5);
+        game.Tap(Part(ViewNames.UnlockViewModule, "btn_buy"));
+        game.Run(0.5);
+        game.Tap(Key.Escape);
+        Assert.False(IsLocked());
+
+        static bool IsLocked() => UITools.BuildChildMap(Part(ViewNames.LoginViewModule, "worldNode11"))["m_lock"].Active;
+    });
+
+    [Fact]
     public void Free_pieces_come_once_a_day_and_open_a_special_world_when_there_are_enough() => Device.Once(static game =>
     {
         game.OpenReadyMenu();
