@@ -170,7 +170,7 @@ public class LockScreenTests
         Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.Focus(7, false, 0, false);
         Views.Open(ViewNames.DownLoadViewModule);
         var screen = Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!;
-        screen.Begin();
+        screen.OnClickLoadButton();
         downloads.Progress!(37.5f);
         Assert.Equal("37.50%", Part(ViewNames.DownLoadViewModule, "PausesloadSliderLabel").GetComponent<Label>()!.Text);
         game.Run(0.3);
@@ -182,7 +182,7 @@ public class LockScreenTests
         Assert.False(Views.IsOpen(ViewNames.TopViewModule));
 
         Views.Open(ViewNames.DownLoadViewModule);
-        screen.Begin();
+        screen.OnClickLoadButton();
         downloads.Succeeded!();
         WaitForWorld(game, 7);
     });

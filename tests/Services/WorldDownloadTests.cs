@@ -34,7 +34,7 @@ public sealed class WorldDownloadTests : IDisposable
         game.Open(new GameOptions { Server = address });
         game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 12);
         Pages.Focus(Pages.GetNodeIndex(World), false, 0, false);
-        Pages.EnterSelectedLevel();
+        Pages.WorldMapModel!.EnterSelectedLevel();
     }
 
     static void WaitForStart(TestGame game)
@@ -81,7 +81,7 @@ public sealed class WorldDownloadTests : IDisposable
             game.RunUntil(static () => Views.GetViewRoot(ViewNames.DownLoadViewModule) is { } root && root.GetComponentsBelow<Label>(includeInactive: false).Any(static l => l.Text == LanguageManager.GetText(128)));
             Assert.False(BundleLoader.Exists("Pack/World/Level23/Enemies/188_Level23_BigJoker"));
             File.WriteAllBytes(at.file, at.whole);
-            Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.Begin();
+            Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.OnClickLoadButton();
             WaitForStart(game);
             Assert.Equal(World, GameManager.WorldNum);
         });
@@ -97,7 +97,7 @@ public sealed class WorldDownloadTests : IDisposable
         game.Open(new GameOptions { Server = at.Address, World = at.world });
         game.RunUntil(static () => GameManager.theBall != null || Views.IsOpen(ViewNames.DownLoadViewModule), 12);
         Assert.Equal(at.world == World, Views.IsOpen(ViewNames.DownLoadViewModule));
-        if (at.world == World) Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.Begin(); // pressed once too often
+        if (at.world == World) Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.OnClickLoadButton(); // pressed once too often
         game.RunUntil(static () => GameManager.theBall != null, 40);
         Assert.Equal(at.world, GameManager.WorldNum);
         Singleton<RepositoryUpdater>.Instance.CheckLevel(at.world, Assert.True);

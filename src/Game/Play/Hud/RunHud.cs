@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Fivelane.Game;
 
 public sealed record RunHudUI(SceneObject progress, Label label_progress, Transform PauseButton, Sprite state0, InGameAchieve InGameAchieve,
-    Label CrownsNum, Label BallsNum, Label ShieldsNum, RewardFlight[] MoveIcons) : Widgets;
+    Label CrownsNum, Label BallsNum, Label ShieldsNum, IconMover[] MoveIcons) : Widgets;
 
 /// <summary>What the player sees while the ball rolls: the share of the world behind it, the button that halts it, and what it just found.</summary>
 sealed class RunHud
@@ -31,7 +31,7 @@ sealed class RunHud
     public SmartDict<ButtonId, SceneButton> Buttons { get; } = new(allowDuplicateKeys: false);
 
     /// <summary>The finds of a run on their way to their counts.</summary>
-    public RewardFlight[] Flights => ui.MoveIcons;
+    public IconMover[] Flights => ui.MoveIcons;
 
     Label[] Counts => [ui.CrownsNum, ui.BallsNum, ui.ShieldsNum];
 

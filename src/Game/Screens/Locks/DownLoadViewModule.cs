@@ -31,7 +31,7 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
     public override void OnShow()
     {
         var pages = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
-        Prepare(pages.SelectedLevel, pages.EnterSelectedLevel);
+        Prepare(pages.SelectedLevel, () => pages.WorldMapModel?.EnterSelectedLevel());
     }
 
     public override void OnHide()
@@ -69,17 +69,17 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
 
     Face FaceOf(DownLoadState state) => state switch
     {
-        DownLoadState.LOAD => new("download", [Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.Load, Begin),
+        DownLoadState.LOAD => new("download", [Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.Load, OnClickLoadButton),
         DownLoadState.WAITLOAD => new("download", [Texts.OthersLoadFirst], true, Texts.Waiting),
         DownLoadState.PAUSESLOAD => new("download", [Texts.WorldToLoad, Texts.StayUntilLoaded], true, Texts.Leave, () => SetState(DownLoadState.PAUSESLOADCONFIRM)),
         DownLoadState.PAUSESLOADCONFIRM => new("download", [Texts.StopLoading], true, Texts.Leave, Cancel, Texts.NotNow, () => SetState(DownLoadState.PAUSESLOAD)),
-        DownLoadState.FILEDAMAGE => new("warning", [Texts.FilesDamaged, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.LoadAgain, Begin),
-        DownLoadState.RETRY => new("network_off", [Texts.LoadBrokeOff, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.TryAgain, Begin),
+        DownLoadState.FILEDAMAGE => new("warning", [Texts.FilesDamaged, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.LoadAgain, OnClickLoadButton),
+        DownLoadState.RETRY => new("network_off", [Texts.LoadBrokeOff, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.TryAgain, OnClickLoadButton),
         _ => new("", [], false),
     };
 
     /// <summary>Starts to fetch the world, or starts again.</summary>
-    public void Begin()
+    public void OnClickLoadButton()
     {
         if (level == 0) return;
         Downloads.Present.CancelLevelDownload(level); // an earlier attempt may still be at work

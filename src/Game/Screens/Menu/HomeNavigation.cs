@@ -18,11 +18,11 @@ public sealed class HomeNavigation
     static readonly Color openSign = Color.White, otherSign = Color.Bytes(141, 175, 219);
 
     /// <summary>A button of the bar, and the screen that it opens; the home page is always there.</summary>
-    readonly record struct Tab(HomeTab Kind, Button Ground, Sprite Icon, Label Label, string Screen = "", Action? Visited = null);
+    readonly record struct HomeTabButton(HomeTab tab, Button background, Sprite icon, Label label, string Screen = "", Action? Visited = null);
 
     readonly LoginUI ui;
     readonly LoginViewModule pages;
-    readonly Tab[] tabs;
+    readonly HomeTabButton[] tabButtons;
 
     public HomeTab currentTab { get; private set; }
 
@@ -33,7 +33,7 @@ public sealed class HomeNavigation
     {
         (this.ui, this.pages) = (ui, pages);
         HideOldTowerPoint();
-        tabs =
+        tabButtons =
         [
             new(HomeTab.Home, ui.HomeButton, ui.HomeButtonIcon, ui.Label_Home),
             new(HomeTab.LevelList, ui.LevelListButton, ui.LevelListButtonIcon, ui.Label_LevelList, ViewNames.LevelListViewModule, ForgetLevelListPoint),
@@ -41,7 +41,7 @@ public sealed class HomeNavigation
             new(HomeTab.Shopping, ui.ShoppingButton, ui.ShoppingButtonIcon, ui.Label_shopping, ViewNames.ShoppingViewModule, CountShopVisit),
             new(HomeTab.Setting, ui.SettingButton, ui.SettingButtonIcon, ui.Label_Setting, ViewNames.SettingsViewModule, ForgetQualityPoint),
         ];
-        foreach (var tab in tabs) tab.Ground.SetClick(() => pages.ShowTab(tab.Kind));
+        foreach (var button in tabButtons) button.background.SetClick(() => pages.ShowTab(button.tab));
         ui.LogeSprite.SetClick(OnClickLogo);
         ui.btn_world.SetClick(static () => GameTools.FocusWorldMapOnLevel(WorldToGoOn));
         ui.btn_play.SetClick(OnClickPlay);
@@ -49,7 +49,7 @@ public sealed class HomeNavigation
         ui.btn_unlock.SetClick(OnClickUnlock);
         ui.activitybutton.SetClick(OnClickActivity);
         ui.HomePicture.SetClick(OnClickHomePicture);
-        ui.DebugButton.SetClick(static () => Singleton<ViewManager>.Instance.Open(ViewNames.DebugView));
+        ui.DebugButton.SetClick(OnClickDebug);
         ui.DebugButton.Object.SetActive(!DebugSettings.ReleaseMode);
         SetLevelListRedDot(IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User);
     }
@@ -88,23 +88,23 @@ public sealed class HomeNavigation
     public void RefreshShopRedDot() => ui.ShoppingButtonRedPoint.SetActive(IsDue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY));
 
     /// <summary>Opens a page of the bar; nothing happens for one that doesn't exist.</summary>
-    public void OpenTab(HomeTab kind)
+    public void OpenTab(HomeTab tab)
     {
-        var tab = Array.Find(tabs, t => t.Kind == kind);
-        if (tab.Ground is null || kind == currentTab || tab.Screen != "" && Singleton<ViewManager>.Instance.Get(tab.Screen) is null) return;
-        tab.Visited?.Invoke();
-        Side = Array.FindIndex(tabs, t => t.Kind == kind) < Array.FindIndex(tabs, t => t.Kind == currentTab) ? -1 : 1;
-        currentTab = kind;
+        var button = Array.Find(tabButtons, b => b.tab == tab);
+        if (button.background is null || tab == currentTab || button.Screen != "" && Singleton<ViewManager>.Instance.Get(button.Screen) is null) return;
+        button.Visited?.Invoke();
+        Side = Array.FindIndex(tabButtons, b => b.tab == tab) < Array.FindIndex(tabButtons, b => b.tab == currentTab) ? -1 : 1;
+        currentTab = tab;
         pages.CloseTabPages();
-        HighlightTab(tab);
-        pages.OpenTabPage(tab.Screen);
+        HighlightTab(button);
+        pages.OpenTabPage(button.Screen);
     }
 
-    void HighlightTab(Tab open)
+    void HighlightTab(HomeTabButton open)
     {
-        foreach (var tab in tabs) tab.Icon.Color = tab.Label.Color = tab == open ? openSign : otherSign;
+        foreach (var button in tabButtons) button.icon.Color = button.label.Color = button == open ? openSign : otherSign;
         ui.open_tab.From = ui.open_tab.Transform.LocalPosition;
-        ui.open_tab.To = open.Ground.Transform.LocalPosition;
+        ui.open_tab.To = open.background.Transform.LocalPosition;
         ui.open_tab.ResetToStart();
         ui.open_tab.PlayForward();
     }
@@ -190,6 +190,9 @@ public sealed class HomeNavigation
     static void OnClickUnlock() => PurchaseView.Offer(Nights, OnUnlockPurchased);
 
     static void OnUnlockPurchased() => GameTools.RequestWorldEntry(FirstNight);
+
+    /// <summary>Only testers see the way there.</summary>
+    static void OnClickDebug() => Singleton<ViewManager>.Instance.Open(ViewNames.DebugView);
 
     void OnClickActivity()
     {

@@ -27,7 +27,7 @@ public sealed partial class LoginViewModule
         Log.Message($"currentKey = {before} key = {key}");
         PlaceCells(key);
         if (isSmooth) home!.SetVisible(true); // both pages are seen on the way
-        map!.Show(false, selectType);
+        WorldMapModel!.Show(false, selectType);
         StartColours(before, key);
         var to = -PlaceOf(key);
         if (!isSmooth)
@@ -57,7 +57,7 @@ public sealed partial class LoginViewModule
     /// <summary>Shows the page of a world. From there the way back leads to where the player came from.</summary>
     public void ShowWorld(int level, SelectType openedFrom)
     {
-        if (map is null) return; // never shown yet
+        if (WorldMapModel is null) return; // never shown yet
         SetSelectType(openedFrom);
         Focus(GetNodeIndex(level), false, 0, false);
         if (openedFrom != SelectType.DefaultIn) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
@@ -75,13 +75,10 @@ public sealed partial class LoginViewModule
     public void LeaveWorldPage(float seconds)
     {
         if (selectType == SelectType.DefaultIn) Focus(0, true, seconds, true);
-        else map!.OnClickClose();
+        else WorldMapModel!.OnClickClose();
     }
 
-    /// <summary>Does what a click on the picture in view does.</summary>
-    public void EnterSelectedLevel() => map?.EnterSelectedLevel();
-
-    public void SetNodeWindowState(int level, NodeWindowState state) => CellOf(GetNodeIndex(level))?.SetWindowActive(state);
+    public void SetNodeWindowStateByLevel(int level, NodeWindowState state) => CellOf(GetNodeIndex(level))?.SetWindowActive(state);
 
     /// <summary>Frees what the pages take; they are made anew when the menu comes back.</summary>
     public void DestroyNodeObjects()
@@ -95,7 +92,7 @@ public sealed partial class LoginViewModule
     {
         PlaceCells(SelectedKey);
         home!.SetVisible(SelectedKey == 0);
-        if (SelectedKey > 0) map!.Show(true, selectType);
+        if (SelectedKey > 0) WorldMapModel!.Show(true, selectType);
         MenuController.Current?.EndLerp();
         RefreshNodeLock();
         PlayMenuMusic(SelectedKey == 0 ? WorldNumbers.HomePage : SelectedLevel);

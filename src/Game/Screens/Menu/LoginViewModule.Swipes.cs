@@ -37,7 +37,7 @@ public sealed partial class LoginViewModule
         (wheel, wheelRest) = (0, WheelPause);
         if (way < 0) FocusPreviousKey(Seconds);
         else if (SelectedKey < nodes.Count) FocusNextKey(Seconds);
-        else map!.OnClickRightButton();
+        else WorldMapModel!.OnClickRightButton();
     }
 
     /// <summary>Everything that moves along can be taken hold of, buttons too.</summary>
@@ -68,7 +68,7 @@ public sealed partial class LoginViewModule
         bool isQuick = MathF.Abs(speed) > QuickSpeed && MathF.Abs(dragged) > QuickEnough && speed * dragged > 0;
         int way = !MayTurn ? 0 : isQuick || MathF.Abs(dragged) > FarEnough ? -MathF.Sign(dragged) : 0; // another page may have opened meanwhile
         (dragged, speed) = (0, 0);
-        if (way > 0 && SelectedKey > 0) map!.SwipeForward();
+        if (way > 0 && SelectedKey > 0) WorldMapModel!.SwipeForward();
         else Focus(Math.Max(0, SelectedKey + way), true, Seconds, false);
     }
 }

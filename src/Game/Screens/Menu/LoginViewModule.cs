@@ -20,9 +20,11 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
     const int ListMode = 2;
 
     readonly Dictionary<int, WorldNode> nodes = [];
-    WorldMap? map;
     HomeNavigation? home;
     SelectType selectType = SelectType.DefaultIn;
+
+    /// <summary>What stays in place while the pages go by; null until the menu was shown.</summary>
+    public WorldMap? WorldMapModel { get; private set; }
 
     /// <summary>The world on every page.</summary>
     public IReadOnlyDictionary<int, WorldNode> Nodes => nodes;
@@ -56,18 +58,18 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
 
     public override void HandleEvent(UiEvent e)
     {
-        if (map is null || home is null) return; // never shown yet
+        if (WorldMapModel is null || home is null) return; // never shown yet
         switch (e.Id)
         {
             case LocalMessageType.CC_REFRESH_LOGINKEY when e.Payload is WorldFocusArgs to: Focus(to.key, to.isSmooth, to.duration, to.isEsc); break;
-            case LocalMessageType.CC_REFRESH_COMEONWORLD or LocalMessageType.CC_COMEIN_LEVEL: map.EnterWorld((int)e.Payload!); break;
-            case LocalMessageType.CC_UNLOCK_LEVEL: map.OnLevelUnlocked(); break;
+            case LocalMessageType.CC_REFRESH_COMEONWORLD or LocalMessageType.CC_COMEIN_LEVEL: WorldMapModel.EnterWorld((int)e.Payload!); break;
+            case LocalMessageType.CC_UNLOCK_LEVEL: WorldMapModel.OnLevelUnlocked(); break;
             case LocalMessageType.CC_REFRESH_LANGUAGE: RefreshPages(); break;
             case LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER:
                 LoadPages();
                 ShowRankingButtons();
                 break;
-            case LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE when e.Payload is WorldNodeStateArgs node: SetNodeWindowState(node.level, node.state); break;
+            case LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE when e.Payload is WorldNodeStateArgs node: SetNodeWindowStateByLevel(node.level, node.state); break;
             case LocalMessageType.CC_LEVELLIST_FIRSTCLICK: home.SetLevelListRedDot(false); break;
             case LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE: SetSelectType((SelectType)e.Payload!); break;
             case LocalMessageType.CC_REFRESH_SHOW_ACTIVITY_PAGE: home.ShowWinter(true); break;
@@ -87,9 +89,9 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
     public override void OnShow()
     {
         ui.Root.SetActive(true);
-        if (map is null)
+        if (WorldMapModel is null)
         {
-            (map, home) = (new WorldMap(ui, this), new HomeNavigation(ui, this));
+            (WorldMapModel, home) = (new WorldMap(ui, this), new HomeNavigation(ui, this));
             BindSwipes();
             LeadOver();
         }

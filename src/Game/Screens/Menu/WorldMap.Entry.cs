@@ -32,7 +32,7 @@ public sealed partial class WorldMap
 
     public void StartWorld(int level)
     {
-        pages.SetNodeWindowState(level, NodeWindowState.PERFECT);
+        pages.SetNodeWindowStateByLevel(level, NodeWindowState.PERFECT);
         GameTools.EnterGame(level);
     }
 

@@ -73,7 +73,7 @@ public static class GameTools
     public static void WhenFilesAreThere(int level, Action goOn)
     {
         if (Levels.IsBuiltInLevel(level) || !MaterialManager.m_materialManager.IsReadCmr) goOn();
-        else if (!Levels.IsLevelPerfect(level)) OpenDownload().Begin();
+        else if (!Levels.IsLevelPerfect(level)) OpenDownload().OnClickLoadButton();
         else
             Downloads.Present.CheckLevel(level, isWhole =>
             {

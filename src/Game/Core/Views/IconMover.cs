@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Lets its widget show that something was won: it pops up, waits a moment, and flies to where it is counted, which bumps.</summary>
-public sealed class RewardFlight : Component
+public sealed class IconMover : Component
 {
     const float PopEnd = 0.22f, Leave = 0.32f, Arrive = 0.77f, BumpEnd = 0.95f;
     const float SmallAtEnd = 0.6f;
