@@ -5,14 +5,10 @@ namespace Fivelane.Game;
 /// <summary>What the first finish of a world brings besides a key: balls or shields, by lot.</summary>
 public readonly record struct FirstFinishReward(int Item, int Count)
 {
-    static readonly Random random = new();
-
     /// <summary>What may be drawn, as its share of the lots grows: see <see cref="CloudSettingKeys.RecommendWeights"/>.</summary>
     static readonly FirstFinishReward[] prizes = [new(PropUtil.ID_BALL, 10), new(PropUtil.ID_BALL, 20), new(PropUtil.ID_SHIELD, 1), new(PropUtil.ID_SHIELD, 2)];
 
     static FirstFinishReward Usual => prizes[2];
-
-    public static FirstFinishReward Roll() => Draw(random.Next(1, 100), CloudSettingKeys.RecommendWeights, PlayerProfiler.HavePurchasedPremium);
 
     /// <summary>Who has unlimited balls draws shields only; the fifth weight is how often there is just one.</summary>
     internal static FirstFinishReward Draw(int lot, string weights, bool wantsShields)

@@ -8,7 +8,7 @@ public sealed partial class ResultDoubleRewardView
 
     void ShowReward()
     {
-        (reward, isDoubled) = (FirstFinishReward.Roll(), false);
+        (reward, isDoubled) = (ResultDataModule.RollReward(), false);
         string picture = reward.Item == PropUtil.ID_SHIELD ? "shield_1" : "ball_1";
         ui.sprite_unknown.SpriteName = ui.won_icon.SpriteName = ui.sprite_fly_won.GetComponent<Sprite>()!.SpriteName = picture;
         ui.won_num.Show(reward.Item);
