@@ -11,10 +11,13 @@ public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewM
 
     static RoleFragCollectDataModule Roles => Modules.Get<RoleFragCollectDataModule>();
 
-    /// <summary>For the results of a run: the first pieces of a day are worth a look at the heroes. Later ones wait in the list of the result.</summary>
+    /// <summary>
+    /// For the results of a run: the first pieces of a day are worth a look at the heroes, with the next result if this one has pieces of a world to
+    /// tell of. Later ones wait in the list of the result.
+    /// </summary>
     public static void OpenIfDue()
     {
-        bool hasFound = Views.GetView<FragPopupView>(ViewNames.FragPopUpViewModule) is { fragmentCount: > 0 };
+        bool hasFound = Roles.PendingFragments > 0 && Views.GetView<FragPopupView>(ViewNames.FragPopUpViewModule) is { fragmentCount: > 0 };
         if (!hasFound || lastShow.IsToday || Roles.openSource == RoleFragOpenSource.OutOfTest) return;
         lastShow.SetToday();
         Roles.ReceiveFragments();
@@ -23,7 +26,10 @@ public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewM
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT];
 
-    public override void HandleEvent(UiEvent e) => fragmentCount = (int)e.Payload!;
+    public override void HandleEvent(UiEvent e)
+    {
+        if (e.Payload is int and > 0 and var found) fragmentCount = found;
+    }
 
     public override void OnShow()
     {

@@ -44,6 +44,7 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
 
     public override void OnHide()
     {
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.FragPopupUI)); // for whom there are pieces now
         Views.Open(ViewNames.RoleFragCollectViewModule);
         base.OnHide();
     }
