@@ -13,6 +13,7 @@ static class Journeys
         Others.Journey,
         Finishing.Journey,
         LastBall.Journey,
+        Tower.Journey,
         Buying.Journey,
         FirstWorlds.Journey,
         Surprises.Journey,

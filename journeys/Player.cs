@@ -20,7 +20,7 @@ sealed class Player
     /// <summary>No world is as long.</summary>
     const double MostPlay = 400;
 
-    const int MostGreetings = 4, MostScrolls = 40;
+    const int MostGreetings = 4, MostScrolls = 40, MostButtonsInRow = 5;
 
     /// <summary>Milliseconds for each frame in which somebody else is asked.</summary>
     const int OthersTake = 5;
@@ -187,7 +187,7 @@ sealed class Player
     /// <summary>Turns the menu's pages until a world is in view, around their end where that is nearer.</summary>
     public void TurnTo(int world)
     {
-        while (PageInView != world)
+        for (int idle = 0; PageInView != world;)
         {
             int before = PageInView, way = world - before;
             if (PageInView == 0 || Math.Abs(way) <= WorldNumbers.Last / 2) TurnPage(Math.Sign(way));
@@ -196,7 +196,9 @@ sealed class Player
                 Choose(way > 0 ? "LeftButton" : "RightButton");
                 ReadHint();
             }
-            if (PageInView == before) throw new LostException($"On the way to world {world} the page of world {before} does not turn");
+            // On the home page the arrows first lead from button to button.
+            idle = PageInView == before ? idle + 1 : 0;
+            if (idle > MostButtonsInRow) throw new LostException($"On the way to world {world} the page of world {before} does not turn");
         }
     }
 

@@ -91,13 +91,13 @@ static class Buying
     static void PiecesOfHeroes(Player p)
     {
         ComeBackFromRun(p, ViewNames.SpringSaleViewModule);
-        int pieces = PropUtil.Get_Fragment;
+        int pieces = PropUtil.Role_Fragment;
         p.Choose("btn_purchase");
         Pay(p);
         p.See(ViewNames.RoleFragCollectViewModule);
         p.Wait(1);
         p.Look("heroes");
-        p.Check(PropUtil.Get_Fragment == pieces + 40);
+        p.Check(PropUtil.Role_Fragment == pieces + 40);
         p.Absence = TimeSpan.FromDays(2);
     }
 

@@ -138,6 +138,7 @@ static class Evening
         p.SeeResult();
         p.Wait(1);
         p.Look("result-again");
+        p.Check(PropUtil.Role_Fragment == 4); // they gave way to the pieces of a world at first
         p.Choose("sprite_menu");
         p.See(ViewNames.LoginViewModule);
         p.Wait(1);
