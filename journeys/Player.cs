@@ -205,6 +205,8 @@ sealed class Player
     /// <summary>From the home page into a world.</summary>
     public void Enter(int world)
     {
+        See(ViewNames.LoginViewModule);
+        Wait(0.5); // what has just come doesn't answer yet
         Choose("LogeSprite");
         ReadHint();
         TurnTo(world);
