@@ -12,9 +12,7 @@ switch (args)
     case ["gallery", var folder, var mockups, .. var screens]:
         return Gallery.Take(folder, mockups, screens);
     case [var folder, .. var names] when !folder.StartsWith('-') && names.All(n => Journeys.All.Any(j => j.Name == n)):
-        var chosen = Journeys.All.Where(j => names.Length == 0 || names.Contains(j.Name));
-        int lost = chosen.Sum(j => Sitting.TakeAll(j, folder));
-        return lost == 0 ? 0 : 1;
+        return Sitting.TakeAll(Journeys.All.Where(j => names.Length == 0 || names.Contains(j.Name)), folder) ? 0 : 1;
     default:
         Console.Error.WriteLine("journeys gallery FOLDER MOCK-UPS [SCREEN ...] [LANGUAGE ...]");
         Console.Error.WriteLine($"journeys FOLDER [{string.Join(" | ", Journeys.All.Select(j => j.Name))} ...]");

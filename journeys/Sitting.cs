@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using Fivelane.Levels;
@@ -19,9 +20,18 @@ static class Sitting
     /// <summary>How a program ends that was killed.</summary>
     const int Killed = 128 + 9;
 
-    /// <summary>Makes a journey by each hand, and answers how many of them were lost. They go side by side, unless one could make the other wait.</summary>
-    public static int TakeAll(Journey journey, string folder) =>
-        Hands.AsParallel().WithDegreeOfParallelism(journey.InRealTime ? 1 : Hands.Length).Count(hand => !TakeAll(journey, hand, Path.Combine(folder, $"{journey.Name}-{hand}")));
+    /// <summary>
+    /// Makes journeys by each hand; false when one was lost. Several go side by side, the longest first; those that measure how long a player waits go alone.
+    /// </summary>
+    public static bool TakeAll(IEnumerable<Journey> journeys, string folder)
+    {
+        var ways = (from journey in journeys from hand in Hands select (journey, hand)).ToLookup(static w => w.journey.InRealTime);
+        return Lost(ways[false].OrderByDescending(static w => w.journey.LosesPower), Math.Max(1, Environment.ProcessorCount / 2)) + Lost(ways[true], 1) == 0;
+
+        int Lost(IEnumerable<(Journey Journey, string Hand)> ways, int atOnce) =>
+            Partitioner.Create(ways, EnumerablePartitionerOptions.NoBuffering).AsParallel().WithDegreeOfParallelism(atOnce)
+                .Count(w => !TakeAll(w.Journey, w.Hand, Path.Combine(folder, $"{w.Journey.Name}-{w.Hand}")));
+    }
 
     /// <summary>Makes a whole journey; false, after saying where it was lost, when the game went another way.</summary>
     public static bool TakeAll(Journey journey, string hand, string folder)

@@ -15,7 +15,7 @@ static class Tower
         p.Wait(1);
         p.Look("tower");
         p.Choose("1");
-        p.See(ViewNames.MainViewModule);
+        p.See(ViewNames.PromptViewModule);
         p.Wait(0.5);
         p.Look("first-floor");
         p.Check(p.Play(Wishes.None));
@@ -38,7 +38,6 @@ static class Tower
         PropUtil.health = 1;
         PropUtil.Set_YaoShi(0);
         p.Choose("2");
-        p.See(ViewNames.MainViewModule);
         p.LetItDie();
         p.See(ViewNames.ClimbingTowerViewModule);
         p.Wait(2.5);
