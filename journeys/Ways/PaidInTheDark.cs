@@ -20,7 +20,7 @@ static class PaidInTheDark
     /// <summary>A server that is killed while it starts needs a few lives until it answers.</summary>
     static readonly TimeSpan longestOutage = TimeSpan.FromMinutes(2);
 
-    public static readonly Journey Journey = new("paid-in-the-dark", [.. Enumerable.Repeat<Action<Player>>(BuyInTheDark, Cuts), CountAll])
+    public static readonly Journey Journey = new("paid-in-the-dark", [.. Enumerable.Repeat<Action<Player>>(BuyInTheDark, Cuts), EndUp])
     {
         HasServer = true, LosesPower = true,
     };
@@ -42,6 +42,12 @@ static class PaidInTheDark
         }
     }
 
+    static void EndUp(Player p)
+    {
+        CountAll(p);
+        p.Check(PropUtil.Get_YaoShi > 0);
+    }
+
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
     static void CountAll(Player p)
@@ -55,7 +61,6 @@ static class PaidInTheDark
             IAPManager.InitializePurchasing(); // the server may just be down
             QelPPurchaseUtils.restoreCompletedTransactions("to count them");
         }
-        Console.WriteLine($"{paid} packs paid, {PropUtil.Get_YaoShi} keys");
-        p.Check(PropUtil.Get_YaoShi == paid * KeysInPack);
+        p.Check(PropUtil.Get_YaoShi == paid * KeysInPack, $"{PropUtil.Get_YaoShi} keys came of {paid} packs");
     }
 }

@@ -43,8 +43,8 @@ static class PowerCuts
     static void CountAll(Player p)
     {
         p.ComeHome();
-        Console.WriteLine($"{PropUtil.Get_Diamond} diamonds, {LevelSetDataModule.GetUnlockedCount()} nights");
-        p.Check(Now == Prefs.GetInt(Wealth, Now));
+        int wealth = Prefs.GetInt(Wealth, Now);
+        p.Check(Now == wealth, $"{PropUtil.Get_Diamond} diamonds and {LevelSetDataModule.GetUnlockedCount()} nights are worth {wealth}");
     }
 
     static void BeginAnew()
