@@ -39,7 +39,7 @@ static class Locks
         p.TurnBack();
         Player.Rest(TimeSpan.FromMinutes(11));
         p.Choose("CloseButton");
-        p.Wait(1);
+        p.Wait(6); // it asks for videos now and then
         p.Look("trial-at-home");
         p.Choose("btn_try");
         p.WatchVideo();

@@ -38,6 +38,7 @@ static class Tower
         PropUtil.health = 1;
         PropUtil.Set_YaoShi(0);
         p.Choose("2");
+        p.See(ViewNames.MainViewModule);
         p.LetItDie();
         p.See(ViewNames.ClimbingTowerViewModule);
         p.Wait(2.5);

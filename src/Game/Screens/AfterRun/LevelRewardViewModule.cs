@@ -8,7 +8,7 @@ public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.Leve
     const float Rest = 0.6f, Shaking = 1, Swings = 5, MostDegrees = 5, BeforeGoingOn = 0.6f;
 
     /// <summary>How far two rewards lie from the place of a single one.</summary>
-    const float Apart = 146;
+    const float Apart = 172;
 
     RewardEntry entry = new(RewardKind.Level);
 
