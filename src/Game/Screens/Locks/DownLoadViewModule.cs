@@ -11,6 +11,11 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
     /// <summary>What a state looks like, and what its buttons do; a button without a text is missing.</summary>
     readonly record struct Face(string Icon, int[] Tips, bool HasBar, int NoText = 0, Action? No = null, int YesText = 0, Action? Yes = null);
 
+    /// <summary>The one sign that has colours of its own.</summary>
+    const string Warning = "warning";
+
+    static readonly Color sign = Color.Bytes(0x4a, 0x58, 0xb0);
+
     /// <summary>Of several attempts only the last one counts, and none once the screen has closed.</summary>
     int attempt, level;
 
@@ -48,8 +53,8 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
         if (!IsOpen) return;
         var face = FaceOf(state);
         leave = face.No;
-        ui.icon.SpriteName = face.Icon;
-        ui.tip.Write(string.Join('\n', face.Tips.Select(LanguageManager.GetText)));
+        (ui.icon.SpriteName, ui.icon.Color) = (face.Icon, face.Icon == Warning ? Color.White : sign);
+        ui.tip.Say(() => string.Join('\n', face.Tips.Select(LanguageManager.GetText)));
         ui.bar.SetActive(face.HasBar);
         Offer(ui.noButton, ui.noLabel, face.NoText, face.No);
         Offer(ui.yesButton, ui.yesLabel, face.YesText, face.Yes);
@@ -73,7 +78,7 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
         DownLoadState.WAITLOAD => new("download", [Texts.OthersLoadFirst], true, Texts.Waiting),
         DownLoadState.PAUSESLOAD => new("download", [Texts.WorldToLoad, Texts.StayUntilLoaded], true, Texts.Leave, () => SetState(DownLoadState.PAUSESLOADCONFIRM)),
         DownLoadState.PAUSESLOADCONFIRM => new("download", [Texts.StopLoading], true, Texts.Leave, Cancel, Texts.NotNow, () => SetState(DownLoadState.PAUSESLOAD)),
-        DownLoadState.FILEDAMAGE => new("warning", [Texts.FilesDamaged, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.LoadAgain, OnClickLoadButton),
+        DownLoadState.FILEDAMAGE => new(Warning, [Texts.FilesDamaged, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.LoadAgain, OnClickLoadButton),
         DownLoadState.RETRY => new("network_off", [Texts.LoadBrokeOff, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.TryAgain, OnClickLoadButton),
         _ => new("", [], false),
     };
