@@ -11,7 +11,8 @@ public sealed class LevelRewardDataModule() : DataModule(DataModuleNames.LevelRe
 {
     static readonly Dictionary<RewardBoxKind, (int Item, int Count)> contents = new()
     {
-        [RewardBoxKind.ball] = (PropUtil.ID_BALL, 5), [RewardBoxKind.frag] = (PropUtil.ID_ROLE_FRAG, 5), [RewardBoxKind.shield] = (PropUtil.ID_SHIELD, 2),
+        [RewardBoxKind.ball] = (PropUtil.ID_BALL, 5), [RewardBoxKind.frag] = (PropUtil.ID_ROLE_FRAG, 5),
+        [RewardBoxKind.shield] = (PropUtil.ID_SHIELD, 2),
         [RewardBoxKind.heart] = (PropUtil.ID_FUHUO, 4), [RewardBoxKind.superheart] = (PropUtil.ID_SUPER_HEART, 1),
     };
 
@@ -30,7 +31,9 @@ public sealed class LevelRewardDataModule() : DataModule(DataModuleNames.LevelRe
     static readonly GiftBox green = new(mGreenBoxClosedIcon, mGreenBoxOpenIcon, "gift_green_box"),
         blue = new(mBlueBoxClosedIcon, mBlueBoxOpenIcon, "gift_blue_box"), red = new(mRedBoxClosedIcon, mRedBoxOpenIcon, "gift_red_box");
 
-    /// <summary>Opens a box: its content is the player's from now on. The number of gifts taken decides, and whoever gives one counts it before.</summary>
+    /// <summary>
+    /// Opens a box: its content is the player's from now on. The number of gifts taken decides, and whoever gives one counts it before.
+    /// </summary>
     public static RewardBoxKind DrawReward(out int count)
     {
         int gift = PrefsStore.GetNumber(PrefsKey.KEY_RECOMMEND_LEVEL_REWARD_NUM, 0);

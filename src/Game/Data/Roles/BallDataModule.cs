@@ -30,7 +30,7 @@ public sealed partial class BallDataModule()
         else if (e.Id == LocalMessageType.CC_RECORD_TEST_BALL) RecordTrial(role);
     }
 
-    /// <summary>The roles that can be had, in the order in which they are shown. The plain ball, which everybody has, stands last and is left out.</summary>
+    /// <summary>The roles that can be had, in the order in which they are shown. The plain ball, which everybody has, is left out.</summary>
     public static IReadOnlyList<BallRow> GetRoleList() =>
         roleList ??= [.. Singleton<TableRegistry>.Instance.GetBallTable().GetAll().OrderBy(r => r.SortOrder).SkipLast(1)];
 
@@ -73,7 +73,8 @@ public sealed partial class BallDataModule()
                 events.Dispatch(LocalMessageType.CC_SHOP_LOCATE, ShopOffset);
                 break;
             case RoleOwnership.NOT_TEST_MERGE:
-                UITools.ShowDialog(LanguageManager.GetText(Texts.HeroNotOwned), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), () => WatchForTrial(role), OpenShop, showClose: true, tall: false, video: true);
+                UITools.ShowDialog(LanguageManager.GetText(Texts.HeroNotOwned), LanguageManager.GetText(Texts.Watch),
+                    LanguageManager.GetText(Texts.ToTheShop), () => WatchForTrial(role), OpenShop, showClose: true, tall: false, video: true);
                 break;
         }
     }

@@ -8,7 +8,8 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed class RoleFragCollectDataModule()
     : DataModule(DataModuleNames.RoleFragCollectDataModule,
-        LocalMessageType.CC_LAST_MAX_ROLE_FRAG, LocalMessageType.CC_ON_RESULT_RESTART, LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE)
+        LocalMessageType.CC_LAST_MAX_ROLE_FRAG, LocalMessageType.CC_ON_RESULT_RESTART, LocalMessageType.CC_ON_GAMEPLAY_START,
+        LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE)
 {
     const int ClaimsByVideo = 2, StartsOfNewUser = 15;
 
@@ -26,7 +27,8 @@ public sealed class RoleFragCollectDataModule()
     public static IReadOnlyList<(int Percent, int Bit, int Fragments)> Milestones { get; } = [(40, 1, 4), (70, 2, 6), (100, 4, 10)];
 
     public readonly IReadOnlyDictionary<RoleKind, RoleFragRecord> roleRecords = Singleton<TableRegistry>.Instance.GetBallMessageTable().GetAll()
-        .ToDictionary(r => (RoleKind)r.BallId, r => new RoleFragRecord(r.NameTextId, r.DescriptionTextId, r.IconSprite, r.IconX, r.RequiredFragments));
+        .ToDictionary(r => (RoleKind)r.BallId,
+            r => new RoleFragRecord(r.NameTextId, r.DescriptionTextId, r.IconSprite, r.IconX, r.RequiredFragments));
 
     /// <summary>By the text stored for the tier.</summary>
     public readonly IReadOnlyDictionary<string, SaleTier> saleTiers = new Dictionary<string, SaleTier>
@@ -95,10 +97,17 @@ public sealed class RoleFragCollectDataModule()
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Id == LocalMessageType.CC_LAST_MAX_ROLE_FRAG) baselineFragments = FragmentCount;
-        else if (e.Id == LocalMessageType.CC_ON_GAMEPLAY_START) gameplayStarts++;
-        else if (e.Id == LocalMessageType.CC_ON_RESULT_RESTART && e.Payload is { } role) RequestedRole = (RoleKind)Convert.ToInt32(role, CultureInfo.InvariantCulture);
-        else if (e.Id == LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE && e.Payload is RoleFragOpenRequest request) (openSource, RequestedRole) = (request.source, request.role);
+        switch (e.Id, e.Payload)
+        {
+            case (LocalMessageType.CC_LAST_MAX_ROLE_FRAG, _): baselineFragments = FragmentCount; break;
+            case (LocalMessageType.CC_ON_GAMEPLAY_START, _): gameplayStarts++; break;
+            case (LocalMessageType.CC_ON_RESULT_RESTART, { } role):
+                RequestedRole = (RoleKind)Convert.ToInt32(role, CultureInfo.InvariantCulture);
+                break;
+            case (LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, RoleFragOpenRequest request):
+                (openSource, RequestedRole) = (request.source, request.role);
+                break;
+        }
     }
 
     /// <summary>Pays the milestones that a result reaches for the first time. The tower pays in its own way.</summary>

@@ -24,7 +24,8 @@ public sealed partial class ClimbingTowerDataModule : DataModule
     public static bool InTowerMode { get; set; }
 
     /// <summary>Where the hand on the board points, floor by floor.</summary>
-    public static IReadOnlyList<Vector3> HandPositions { get; } = [new(200, -290, 0), new(-80, -290, 0), new(-80, 30, 0), new(200, 30, 0), new(200, 350, 0), new(-80, 350, 0)];
+    public static IReadOnlyList<Vector3> HandPositions { get; } =
+        [new(200, -290, 0), new(-80, -290, 0), new(-80, 30, 0), new(200, 30, 0), new(200, 350, 0), new(-80, 350, 0)];
 
     /// <summary>From 1 up. Rows of the table that follow each other with the same world are one floor.</summary>
     public static IReadOnlyDictionary<int, TowerFloor> Floors => floors ??= ReadFloors();

@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record LevelRewardUI(Sprite texture_gift_box, SceneObject bg_front, RewardPanel percent50, RewardPanel percent100, Label label_guidence, Button btn_go) : Widgets;
+public sealed record LevelRewardUI(Sprite texture_gift_box, SceneObject bg_front, RewardPanel percent50, RewardPanel percent100,
+    Label label_guidence, Button btn_go) : Widgets;
 
 /// <summary>A gift box that shakes and opens. What it holds is the player's before he sees it.</summary>
 public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.LevelRewardViewModule)

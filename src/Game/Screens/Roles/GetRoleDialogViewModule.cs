@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record GetRoleDialogUI(Label progress, Label skill, Label surplus, Sprite[] night_, SceneObject btn_confirm, SceneObject btn_confirm2) : Widgets;
+public sealed record GetRoleDialogUI(Label progress, Label skill, Label surplus, Sprite[] night_,
+    SceneObject btn_confirm, SceneObject btn_confirm2) : Widgets;
 
 /// <summary>The hero of the ghost nights: a reward for whoever has opened them all.</summary>
 public sealed class GetRoleDialogViewModule() : View<GetRoleDialogUI>(ViewNames.GetRoleDialogViewModule)

@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record RedeemRolePresentUI(DisplayBallMono camera, SceneObject models, SceneObject world, WorldPicture texture_role, Label label_title) : Widgets;
+public sealed record RedeemRolePresentUI(DisplayBallMono camera, SceneObject models, SceneObject world,
+    WorldPicture texture_role, Label label_title) : Widgets;
 
 /// <summary>Celebrates a hero or a world that the player has just got, and goes on by itself or at a touch. It grants nothing.</summary>
 public sealed class RedeemPresentViewModule() : View<RedeemRolePresentUI>(ViewNames.RedeemPresentViewModule)

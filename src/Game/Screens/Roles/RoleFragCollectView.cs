@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
-public sealed record RoleFragCollectUI(DisplayBallMono camera, SceneObject models, SceneObject hold, Label label_title, Label label_sub_title, RoleFragCollectMono progress, Label label_tries,
-    Relief btn_unlock, Label label_unlock_text, Relief btn_item_ad, Label label_claim, SceneObject sprite_ad_red_dot, Label label_red_dot_num,
-    ScrollView role_scroll, CentreOnChild grid) : Widgets;
+public sealed record RoleFragCollectUI(DisplayBallMono camera, SceneObject models, SceneObject hold, Label label_title, Label label_sub_title,
+    RoleFragCollectMono progress, Label label_tries, Relief btn_unlock, Label label_unlock_text, Relief btn_item_ad, Label label_claim,
+    SceneObject sprite_ad_red_dot, Label label_red_dot_num, ScrollView role_scroll, CentreOnChild grid) : Widgets;
 
 /// <summary>
 /// The heroes that the ball can be: turned about in the player's hand, put on, tried, and made of pieces. It opens on the one that it was
@@ -53,7 +53,8 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
     };
 
     static RoleKind CheapestToGet() =>
-        BallDataModule.GetRolesByFragmentCost().Select(r => (RoleKind)r.BallId).FirstOrDefault(r => BallDataModule.GetOwnership(r) != RoleOwnership.OWN, Data.CurrentUserBall);
+        BallDataModule.GetRolesByFragmentCost().Select(r => (RoleKind)r.BallId)
+            .FirstOrDefault(r => BallDataModule.GetOwnership(r) != RoleOwnership.OWN, Data.CurrentUserBall);
 
     void ShowSelectedRole(RoleKind role)
     {
@@ -73,7 +74,8 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         ui.label_unlock_text.Say(canWear ? Data.IsCurrentRoleWorn ? Texts.Picked : Texts.Pick : canUnlock ? Texts.Unlock : Texts.Locked);
         ui.label_unlock_text.Icon = canWear || canUnlock ? "" : "lock";
         // A full bar can't be spent before the hero was tried: the screen says so.
-        int tries = BallDataModule.GetOwnership(role) == RoleOwnership.CAN_TEST && Data.HasEnoughFragments(role) ? BallDataModule.TrialsLeft(role) : 0;
+        bool mustTry = BallDataModule.GetOwnership(role) == RoleOwnership.CAN_TEST && Data.HasEnoughFragments(role);
+        int tries = mustTry ? BallDataModule.TrialsLeft(role) : 0;
         ui.label_tries.Object.SetActive(tries > 0);
         ui.label_tries.Say(Texts.TriesFirst, tries);
     }
@@ -86,7 +88,8 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         var role = Data.CurrentRole;
         if (CanWear(role)) OnUseClick(role);
         else if (Data.HasEnoughFragments(role)) OnUnlockClick(role);
-        else if (BallDataModule.GetOwnership(role) == RoleOwnership.NOT_TEST_MERGE) BallDataModule.SelectRole(role); // it may be tried once more for a video
+        // It may be tried once more for a video.
+        else if (BallDataModule.GetOwnership(role) == RoleOwnership.NOT_TEST_MERGE) BallDataModule.SelectRole(role);
     }
 
     void OnUnlockClick(RoleKind role)
@@ -101,7 +104,8 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
     /// <summary>The ball that waits for its start changes at once; after a run the next one comes with the new role.</summary>
     void OnUseClick(RoleKind role)
     {
-        if (Data.openSource is RoleFragOpenSource.MainUI or RoleFragOpenSource.OutOfTest or RoleFragOpenSource.ShoppingUI) BallDataModule.SelectRole(role);
+        if (Data.openSource is RoleFragOpenSource.MainUI or RoleFragOpenSource.OutOfTest or RoleFragOpenSource.ShoppingUI)
+            BallDataModule.SelectRole(role);
         else
         {
             BallDataModule.WornRole = role;

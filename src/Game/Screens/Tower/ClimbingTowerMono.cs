@@ -7,7 +7,7 @@ namespace Fivelane.Game;
 public sealed partial class ClimbingTowerMono : Component
 {
     /// <summary>A floor fills and runs empty in this time, and a gift shakes once in it.</summary>
-    const float Seconds = 2;
+    const float Seconds = 2, NoteSeconds = 0.25f;
 
     const float ShakeSeconds = MathF.PI / 4, ShakeSpeed = 40, MostDegrees = 10;
 
@@ -80,9 +80,12 @@ public sealed partial class ClimbingTowerMono : Component
         if (shakeTarget != null) Shake(shakeTarget);
     }
 
+    /// <summary>To a rising scale.</summary>
     void Fill(Sprite mask)
     {
+        int note = (int)(aniTime / NoteSeconds);
         aniTime = MathF.Min(Seconds, aniTime + Time.UnscaledDelta);
+        if ((int)(aniTime / NoteSeconds) > note) UiSounds.Play("Count");
         Draw(mask, fillFrom + (fillTo - fillFrom) * aniTime / Seconds);
         if (aniTime < Seconds) return;
         fillSprite = null;

@@ -55,8 +55,9 @@ public sealed partial class ClimbingTowerViewModule
             OpenFloorReward();
             return;
         }
-        ui.percent_50_[floor].SetActive(false);
-        Board.PlayMaskAni(ui.mask_[floor], FilledBefore, Filled, OpenFloorReward, ClimbingTowerDataModule.ProgressStep == 50 ? ui.percent_50_[floor] : null);
+        var half = ui.percent_50_[floor];
+        half.SetActive(false);
+        Board.PlayMaskAni(ui.mask_[floor], FilledBefore, Filled, OpenFloorReward, ClimbingTowerDataModule.ProgressStep == 50 ? half : null);
     }
 
     void OpenFloorReward()

@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
-public sealed record ClimbingTowerUI(SceneObject all_bg, WorldPicture[] texture_level_, Sprite[] mask_, Sprite[] gift_, SceneObject[] percent_50_, SceneObject[] done_, SceneObject[] link_, Transform here,
-    SceneObject health, Label health_num, Label label_explain, SceneObject restore, Label time) : Widgets;
+public sealed record ClimbingTowerUI(SceneObject all_bg, WorldPicture[] texture_level_, Sprite[] mask_, Sprite[] gift_,
+    SceneObject[] percent_50_, SceneObject[] done_, SceneObject[] link_, Transform here, SceneObject health, Label health_num, Label label_explain,
+    SceneObject restore, Label time) : Widgets;
 
 /// <summary>
 /// The board of the climbing tower. What the last run earned fills its floor and opens its gift here; whoever is out of hearts sees the
@@ -111,7 +112,8 @@ public sealed partial class ClimbingTowerViewModule() : View<ClimbingTowerUI>(Vi
         }
         Close();
         if (!ClimbingTowerDataModule.InTowerMode) return;
-        bool canGoOn = !IsComplete && PropUtil.health > 0 && !healthRefilled && !ClimbingTowerDataModule.HasPendingReward && ClimbingTowerDataModule.CurrentFloorLevel == CurrentWorld.Num;
+        bool canGoOn = !IsComplete && PropUtil.health > 0 && !healthRefilled && !ClimbingTowerDataModule.HasPendingReward
+            && ClimbingTowerDataModule.CurrentFloorLevel == CurrentWorld.Num;
         if (canGoOn) return;
         Views.CloseAll();
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);

@@ -5,6 +5,9 @@ public sealed record ClimbTowerRetainUI(SceneObject hearts, Label health_num, La
 /// <summary>Asks once more before the player leaves an offer: a second chance in the tower, or a day without limits.</summary>
 public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTowerViewModule)
 {
+    static readonly string[] left =
+        [ViewNames.InSituResurrectionViewModule, ViewNames.ClimbTowerViewModule, ViewNames.PurchaseSuperHeartViewModule];
+
     RetainType offer;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_OPEN_RETAIN_VIEW];
@@ -34,7 +37,7 @@ public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTower
     void OnPlayClicked()
     {
         FinishManager.SaveProgress(false);
-        foreach (string screen in (ReadOnlySpan<string>)[ViewNames.InSituResurrectionViewModule, ViewNames.ClimbTowerViewModule, ViewNames.PurchaseSuperHeartViewModule]) Views.Close(screen);
+        foreach (string screen in left) Views.Close(screen);
         Views.Open(ViewNames.ResultNormalViewModule);
         if (PropUtil.health == 0) Views.Open(ViewNames.ClimbingTowerViewModule);
     }

@@ -1,6 +1,8 @@
 namespace Fivelane.Game;
 
-/// <summary>Shows a role off: its model, how it stands, and what it does there. The roles differ in <see cref="Show"/> and <see cref="Tick"/>.</summary>
+/// <summary>
+/// Shows a role off: its model, how it stands, and what it does there. The roles differ in <see cref="Show"/> and <see cref="Tick"/>.
+/// </summary>
 public abstract class RoleDisplayHelper(SceneObject rootObject, DeviceQuality quality)
 {
     const float SpinFactor = 50, BobHeight = 0.1f, BobSeconds = 3;
@@ -53,7 +55,8 @@ public abstract class RoleDisplayHelper(SceneObject rootObject, DeviceQuality qu
     protected void Bob()
     {
         bobTime += Time.Delta;
-        rootObject.Transform.LocalPosition = new Vector3(0, BobHeight * MathF.Sin(bobTime * MathF.Tau / BobSeconds), rootObject.Transform.LocalPosition.Z);
+        float height = BobHeight * MathF.Sin(bobTime * MathF.Tau / BobSeconds);
+        rootObject.Transform.LocalPosition = new Vector3(0, height, rootObject.Transform.LocalPosition.Z);
     }
 
     protected void Stand(Vector3 place, Vector3 angles = default, Vector3? lean = null)

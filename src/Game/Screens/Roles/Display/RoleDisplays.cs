@@ -61,7 +61,8 @@ public sealed class EyeBallDisplay(SceneObject root, DeviceQuality quality) : Ac
     }
 }
 
-public sealed class MechanicsBallDisplay(SceneObject root, DeviceQuality quality) : ActingDisplay(root, quality, "level_32_jixieqiu", "MechanicsBall05")
+public sealed class MechanicsBallDisplay(SceneObject root, DeviceQuality quality)
+    : ActingDisplay(root, quality, "level_32_jixieqiu", "MechanicsBall05")
 {
     public override void Show()
     {

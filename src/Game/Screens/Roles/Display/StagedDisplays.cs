@@ -54,7 +54,8 @@ public sealed class MummyBallDisplay(SceneObject root, DeviceQuality quality) : 
         base.Show();
         foreach (string hidden in (ReadOnlySpan<string>)[Awake, "RoleDieGuangzhao", "tx_hit", Dust, Wakes, "tx_start_fail"]) Body.Show(hidden, false);
         Body.Show(Asleep, true);
-        (cloth, unwinding) = (Body.Get<Renderer>("tx_bengdai")?.Material, Body.Get<AnimationCurveForBall>("AnimationCurveForOffset")?.mAnimationCurve);
+        cloth = Body.Get<Renderer>("tx_bengdai")?.Material;
+        unwinding = Body.Get<AnimationCurveForBall>("AnimationCurveForOffset")?.mAnimationCurve;
         Stand(new(0, -0.04f, 1.3f), lean: new(90, 0, 0));
         Act(Asleep, "MummyBall01");
     }
