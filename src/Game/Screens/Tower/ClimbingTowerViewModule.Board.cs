@@ -32,10 +32,13 @@ public sealed partial class ClimbingTowerViewModule
             ui.gift_[floor - 1].SpriteName = isClimbed ? box.Open : box.Closed;
             ui.done_[floor - 1].SetActive(isClimbed);
             if (floor <= ui.link_.Length) ui.link_[floor - 1].SetActive(isClimbed);
+            ButtonOf(floor).IsMain = floor == CurrentFloor;
         }
         ui.here.Object.SetActive(!IsComplete);
-        if (!IsComplete) ui.here.LocalPosition = ui.texture_level_[CurrentFloor - 1].Transform.Parent!.LocalPosition;
+        if (!IsComplete) ui.here.LocalPosition = ButtonOf(CurrentFloor).Transform.LocalPosition;
     }
+
+    Button ButtonOf(int floor) => ui.texture_level_[floor - 1].Transform.Parent!.Object.GetComponent<Button>()!;
 
     void PointToFloor()
     {

@@ -28,7 +28,7 @@ public sealed partial class ClimbingTowerViewModule() : View<ClimbingTowerUI>(Vi
         foreach (var (number, floor) in ClimbingTowerDataModule.Floors)
         {
             ui.texture_level_[number - 1].Show(floor.level);
-            ui.texture_level_[number - 1].Transform.Parent!.Object.GetComponent<Button>()!.SetClick(() => OnFloorClick(number));
+            ButtonOf(number).SetClick(() => OnFloorClick(number));
         }
         shownFloor = CurrentFloor;
         ShowFloors();
