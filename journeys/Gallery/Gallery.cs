@@ -72,11 +72,11 @@ static class Gallery
     static void Take(Player p, Place place, Photo photo)
     {
         Desk.MoveMouse(0, 0); // what lies under it is brighter
-        if (!Views.IsOpen(photo.Screen)) CloseOthers(place);
+        CloseOthers(place, photo.Screen);
         try
         {
             if (photo.Open is { } open) open(p);
-            else Views.Open(photo.Screen);
+            else if (!Views.IsOpen(photo.Screen)) Views.Open(photo.Screen);
             p.Wait(photo.After);
             if (!Views.IsOpen(photo.Screen)) throw new LostException("it closed by itself");
             p.Look(photo.Name);
@@ -86,9 +86,9 @@ static class Gallery
         p.Wait(0.5);
     }
 
-    static void CloseOthers(Place place)
+    static void CloseOthers(Place place, string screen = "")
     {
-        for (int i = 0; i < MostInTurn && Open.Except(Photos.ScreensOf(place)).ToArray() is { Length: > 0 } more; i++)
-            foreach (string screen in more) Views.Close(screen);
+        for (int i = 0; i < MostInTurn && Open.Except([.. Photos.ScreensOf(place), screen]).ToArray() is { Length: > 0 } more; i++)
+            foreach (string other in more) Views.Close(other);
     }
 }

@@ -11,7 +11,7 @@ static class Photos
     /// </summary>
     public static readonly Photo[] All =
     [
-        new(Place.Launch, ViewNames.LoadingViewModule, "loading", static _ => { }),
+        new(Place.Launch, ViewNames.LoadingViewModule, "loading"),
 
         new(Place.Menu, ViewNames.LoginViewModule, "home", static _ => ShowTab(HomeTab.Home)),
         new(Place.Menu, ViewNames.LoginViewModule, "world-page", static _ => ShowWorld(1), "world"),
@@ -30,7 +30,7 @@ static class Photos
         new(Place.Menu, ViewNames.ResumeProgressViewModule, "dialog", Only: Guest.Owner),
         new(Place.Menu, ViewNames.LeaderboardViewModule, "leaderboard", Only: Guest.Owner, After: 2.5),
         new(Place.Menu, ViewNames.SingleLeaderboardViewModule, "world-leaderboard", ShowWorldRanking, Only: Guest.Owner, After: 2.5),
-        new(Place.Menu, ViewNames.DialogChangeNameViewModule, "change-name", Only: Guest.Owner),
+        new(Place.Menu, ViewNames.DialogChangeNameViewModule, "change-name", ChangeName, Only: Guest.Owner),
         new(Place.Menu, ViewNames.DialogChoiceCountryViewModule, "choose-flag", Only: Guest.Owner),
         new(Place.Menu, ViewNames.DialogAllScreenTipsViewModule, "dialog", Only: Guest.Owner),
         new(Place.Menu, ViewNames.LocalPlumageViewModule, "world-page", static _ => GoHome(ViewNames.LocalPlumageViewModule)),
@@ -65,15 +65,15 @@ static class Photos
         new(Place.Menu, ViewNames.DebugView),
         new(Place.Menu, ViewNames.TopViewModule, "top", static _ => GameTools.RequestWorldEntry(2), After: 0.3),
 
-        new(Place.Start, ViewNames.MainViewModule, "hud-start", static _ => { }),
-        new(Place.Start, ViewNames.PromptViewModule, "hud-start", static _ => { }),
+        new(Place.Start, ViewNames.MainViewModule, "hud-start"),
+        new(Place.Start, ViewNames.PromptViewModule, "hud-start"),
         new(Place.Start, ViewNames.MainViewModule, "hud-start", static p => p.Choose("SwitchBall"), "heroes"),
         new(Place.Start, ViewNames.StartWelfareViewModule, "start-welfare", static _ => GiveShields()),
         new(Place.Start, ViewNames.RoleFragCollectViewModule, "role"),
         new(Place.Start, ViewNames.MainViewModule, "hud-pause", Pause, "paused"),
         new(Place.Start, ViewNames.TutorialViewModule, "tutorial", static _ => GameHud.ShowTutorial(), After: 2.5),
 
-        new(Place.Death, ViewNames.ArchivePointResurrectionViewModule, "checkpoint-revive", static _ => { }),
+        new(Place.Death, ViewNames.ArchivePointResurrectionViewModule, "checkpoint-revive"),
         new(Place.Death, ViewNames.InSituResurrectionViewModule, "revive-here"),
         new(Place.Death, ViewNames.PurchaseSuperHeartViewModule, "checkpoint-revive", static _ => LackHearts()),
         new(Place.Death, ViewNames.ArchivingPopViewModule, "dialog", Only: Guest.Owner),
@@ -86,7 +86,7 @@ static class Photos
         new(Place.Death, ViewNames.ResultWelfareViewModule, "start-welfare", WaitForBalls),
         new(Place.Death, ViewNames.ResultCountDownViewModule, "result-countdown"),
 
-        new(Place.Finish, ViewNames.ResultDoubleRewardViewModule, "result-double-reward", static _ => { }, Only: Guest.Newcomer, After: 3),
+        new(Place.Finish, ViewNames.ResultDoubleRewardViewModule, "result-double-reward", Only: Guest.Newcomer, After: 3),
         new(Place.Finish, ViewNames.ReceiveUnlockLevelFragViewModule, "receive-level-pieces", Only: Guest.Newcomer),
         new(Place.Finish, ViewNames.ResultNormalViewModule, "result", null, "finished", After: 3),
         new(Place.Finish, ViewNames.ShareViewModule, "share", static _ => HoldPicture(), After: 0.5),
@@ -202,6 +202,13 @@ static class Photos
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE);
     }
 
+    static void ChangeName(Player p)
+    {
+        ShowWorldRanking(p);
+        p.Wait(2);
+        Views.Open(ViewNames.DialogChangeNameViewModule);
+    }
+
     static void Recommend()
     {
         RecommendLevelDataModule.ChooseRecommendedLevel();
@@ -219,7 +226,7 @@ static class Photos
     static void Download()
     {
         Views.Open(ViewNames.DownLoadViewModule);
-        Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.Prepare(2, static () => { });
+        Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.SetState(DownLoadState.PAUSESLOAD);
     }
 
     static void SellPieces()

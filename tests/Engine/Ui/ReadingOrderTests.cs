@@ -11,6 +11,7 @@ public class ReadingOrderTests
     [InlineData("rank in FIVELANE is 12. catch me!", "!em hctac .12 si FIVELANE ni knar")]
     [InlineData("at 30%.", ".%30 ta")]
     [InlineData("30% of it", "ti fo 30%")]
+    [InlineData("go on (−1)", "(−1) no og")]
     [InlineData("WORLD 8 is here", "ereh si WORLD 8")]
     [InlineData("(lamp) is «HERO»", "«HERO» si (pmal)")]
     [InlineData("lies in /HOME/ME", "/HOME/ME ni seil")]

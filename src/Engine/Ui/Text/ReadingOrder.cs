@@ -15,6 +15,9 @@ static class ReadingOrder
 
     const string WithinNumbers = ".,:/", BetweenNumbers = "+-", BesideNumbers = "%°€$#", Pairs = "()[]{}<>«»";
 
+    /// <summary>Nothing but a number can follow it, unlike a hyphen.</summary>
+    const char Minus = '−';
+
     public static bool RunsLeft(int letter) => letter is >= 0x590 and < 0x900 or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFF00;
 
     /// <summary>What opens to the right in one direction opens to the left in the other.</summary>
@@ -52,7 +55,8 @@ static class ReadingOrder
             if (kinds[i] != Kind.Neutral) continue;
             bool follows = i > 0 && GoesRight(kinds[i - 1]) && Rune.IsDigit(new Rune(text[i - 1])), leads = i + 1 < text.Length
                 && kinds[i + 1] == Kind.Number, isPlain = before != Kind.Left;
-            if (follows && leads && (Is(WithinNumbers) || isPlain && Is(BetweenNumbers)) || isPlain && (follows || leads) && Is(BesideNumbers))
+            if (follows && leads && (Is(WithinNumbers) || isPlain && Is(BetweenNumbers)) || isPlain && (follows || leads) && Is(BesideNumbers)
+                || leads && text[i] == Minus)
                 kinds[i] = Kind.Number;
 
             bool Is(string signs) => signs.Contains((char)Math.Min(text[i], char.MaxValue));

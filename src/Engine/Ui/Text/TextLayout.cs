@@ -79,10 +79,11 @@ sealed class TextLayout
         const float LargestShifted = 48;
         float scale = picture.Scale, size = Size * scale;
         float top = low.Y + (box.Y - Height) * side.Y + Height;
+        float widest = Width - indent, within = runsLeft && side.X == 0 ? 1 : side.X; // lines begin below each other, on whichever side that is
         for (int i = 0; i < Lines.Count; i++)
         {
             var line = Lines[i];
-            float left = MathF.Round((low.X + indent + (box.X - indent - line.Width) * side.X) * scale);
+            float left = MathF.Round((low.X + indent + (box.X - indent - widest) * side.X + (widest - line.Width) * within) * scale);
             float baseline = MathF.Round((top - Size * (0.5f + i * LineStep) - CapitalHeight / 2 + lift) * scale);
             for (int n = line.First; n < line.End; n++)
             {

@@ -8,6 +8,9 @@ public sealed class CountryCodeItem : Component
     public Label? mLabel;
     public TextureWidget? mDefaultUITexture;
 
+    /// <summary>Beside the code, as soon as the flags are there.</summary>
+    public TextureWidget? mFlag;
+
     /// <summary>Lies on the chosen one.</summary>
     public Sprite? mBall;
 
@@ -21,6 +24,8 @@ public sealed class CountryCodeItem : Component
         mDefaultUITexture!.Object.SetActive(code == PlayerName.NoFlag);
         mLabel!.Object.SetActive(code != PlayerName.NoFlag);
         mLabel.Write(code);
+        mFlag!.Texture = code == PlayerName.NoFlag ? null : Flag.PictureOf(code);
+        mFlag.Object.SetActive(mFlag.Texture is not null);
         GetComponent<Button>()!.SetClick(OnClick);
         reset();
         if (code == selected) OnClick();

@@ -17,11 +17,13 @@ public sealed class Flag : Component
         var letters = Object.GetComponentBelow<Label>(includeInactive: true)!;
         picture.Texture = Code == PlayerName.NoFlag ? ResourceLoader.Load<Texture>(NonePicture) : PictureOf(Code);
         picture.Object.SetActive(picture.Texture is not null);
+        if (picture.Texture is { } shape) picture.Width = picture.Height * shape.Width / shape.Height;
         letters.Object.SetActive(picture.Texture is null);
         letters.Write(Code);
     }
 
-    static Texture? PictureOf(string code)
+    /// <summary>Null until the flags were fetched.</summary>
+    public static Texture? PictureOf(string code)
     {
         if (pictures.TryGetValue(code, out var known)) return known;
         string file = Path.Combine(LeaderboardNetwork.FlagFolder, Path.GetFileName(code) + ".png");
