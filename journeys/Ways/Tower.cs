@@ -15,7 +15,7 @@ static class Tower
         p.Wait(1);
         p.Look("tower");
         p.Choose("1");
-        p.See(ViewNames.PromptViewModule);
+        p.See(ViewNames.ToastViewModule); // it says what there is to win
         p.Wait(0.5);
         p.Look("first-floor");
         p.Check(p.Play(Wishes.None));
