@@ -39,9 +39,9 @@ public sealed class TestGame
     }
 
     /// <summary>Lets time pass, frame by frame.</summary>
-    public void Run(double seconds)
+    public void Run(double seconds, double frame = Frame)
     {
-        for (double end = Clock.Elapsed + seconds - Frame / 2; Clock.Elapsed < end;) Step();
+        for (double end = Clock.Elapsed + seconds - frame / 2; Clock.Elapsed < end;) Step(frame);
     }
 
     /// <summary>Lets time pass until something holds; fails when it takes longer than the limit.</summary>

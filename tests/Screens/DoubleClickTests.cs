@@ -3,6 +3,9 @@ namespace Fivelane.Tests;
 /// <summary>Somebody who clicks everything twice.</summary>
 public class DoubleClickTests
 {
+    /// <summary>The longest there is. Waiting takes most of the time here.</summary>
+    const double SlowFrame = GameManager.maxDeltaTime;
+
     static readonly double[] pauses = [0, 0.12, 0.2, 0.3];
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
@@ -13,36 +16,36 @@ public class DoubleClickTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_second_half_of_a_double_click_meets_nothing_new(bool inRun)
+    public void The_second_half_of_a_double_click_meets_nothing_new(bool inRun) => Device.Once(inRun, static (game, inRun) =>
     {
-        using var device = new Device();
-        var (faults, clicks) = ("", 0);
-        for (int next = 0; next >= 0;)
-        {
-            string[] told = device.Start((next, inRun), ClickOnFrom).Split('|');
-            (next, clicks, faults) = (int.Parse(told[0]), clicks + int.Parse(told[1]), faults + told[2]);
-        }
-        Assert.True(faults == "", faults);
-        Assert.InRange(clicks, 400, 10000);
-    }
-
-    /// <summary>Goes through screens from one on until a click leads out of the menu or run. Answers with the next screen, and what went wrong.</summary>
-    static string ClickOnFrom(TestGame game, (int, bool) start)
-    {
-        var (from, inRun) = start;
         if (inRun) game.OpenPath();
         else game.OpenReadyMenu();
         var (faults, clicks) = ("", 0);
-        string[] screens = [.. Views.Keys];
-        for (int screen = from / 1000; screen < screens.Length; screen++, from = 0)
-            for (int button = from % 1000; Show(game, screens[screen]) is var buttons && button / pauses.Length < buttons.Length; button++)
+        foreach (string screen in Views.Keys.ToArray())
+            for (int button = 0; Show(game, screen) is var buttons && button / pauses.Length < buttons.Length; button++)
             {
                 var (chosen, pause) = (buttons[button / pauses.Length], pauses[button % pauses.Length]);
                 clicks++;
-                if (ClickTwice(game, chosen, pause) is { } fault) faults += $"\n{screens[screen]}, {chosen.Name}, {pause} s: {fault}";
-                if (GameTools.IsInMenu == inRun || GameManager.GameStarted || Views.IsOpen(ViewNames.TopViewModule)) return $"{screen * 1000 + button + 1}|{clicks}|{faults}";
+                if (ClickTwice(game, chosen, pause) is { } fault) faults += $"\n{screen}, {chosen.Name}, {pause} s: {fault}";
+                if (GameTools.IsInMenu == inRun || GameManager.GameStarted || Views.IsOpen(ViewNames.TopViewModule)) GoBack(game, inRun);
             }
-        return $"-1|{clicks}|{faults}";
+        Assert.True(faults == "", faults);
+        Assert.InRange(clicks, 400, 10000);
+    });
+
+    /// <summary>The click led out of the menu, or away from the start of the run.</summary>
+    static void GoBack(TestGame game, bool inRun)
+    {
+        game.Run(2, SlowFrame); // what has begun comes to its end
+        if (!GameTools.IsInMenu) EventCenter.Send(LocalMessageType.CC_GAME_ESC);
+        game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready });
+        if (inRun)
+        {
+            GameTools.RequestWorldEntry(1);
+            game.RunUntil(static () => !GameTools.IsInMenu);
+            game.WaitForStart();
+        }
+        else game.Run(0.5);
     }
 
     /// <summary>Opens a screen over the home page, for a player who can pay for everything; answers with what can be pressed there.</summary>
@@ -55,7 +58,7 @@ public class DoubleClickTests
         EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, 46);
         EventCenter.Send(LocalMessageType.CC_OPEN_UNLOCK_VIEW, 30);
         if (!Views.IsOpen(id)) Views.Open(id);
-        game.Run(1.5);
+        game.Run(1.5, SlowFrame);
         return Views.IsOpen(id) ? [.. Buttons(Views.GetViewRoot(id)!).Where(b => UiHits.Topmost(TestGame.PlaceOf(b)) == b)] : [];
     }
 
