@@ -166,9 +166,12 @@ public class ResultTests
         game.StartRolling();
         game.RunUntil(() => Views.IsOpen(ViewNames.TicketsUseUpViewModule), 120);
         Assert.Equal((t.result, 30, true), (TicketsUseUpViewModule.Result.ToString(), WorldProgressStore.GetLastProgress(), Views.IsOpen(ViewNames.ResultNormalViewModule)));
-        if (t.left == 0) return;
         game.Release(270, 320);
         game.Run(0.5);
+        game.Tap(Key.Escape); // asks for an answer, and leaves nothing
+        game.Run(0.5);
+        Assert.True(Views.IsOpen(ViewNames.TicketsUseUpViewModule));
+        if (t.left == 0) return;
         game.Tap(RunDriver.Part(ViewNames.TicketsUseUpViewModule, "close"));
         game.LeaveResult();
         Assert.Equal((46, 1), (GameManager.WorldNum, LevelInformationDataModule.trialPlaysLeft));

@@ -65,7 +65,7 @@ static class BackKey
         bool mayLeave = Time.Real - lastPress >= Moment;
         lastPress = Time.Real;
         if (Views.ActOnFirstOpen(always)) return;
-        if (GameManager.IsPlaying) PauseOrLeave(mayLeave);
+        if (GameManager.IsPlaying && !LevelInformationDataModule.trialEnded) PauseOrLeave(mayLeave);
         else if (!GameManager.IsWaitingForResult && !Views.ActOnFirstOpen(outsidePlay) && mayLeave) LeaveResult();
     }
 
