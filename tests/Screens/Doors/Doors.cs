@@ -39,7 +39,8 @@ sealed class Doors
         Reach(target);
         if (target.IsConstructor) Make(target.DeclaringType!);
         string[] screens = [.. call.Constants<string>().Where(views.ContainsKey)];
-        if (target.Name.StartsWith("Open") || target is { IsConstructor: true, DeclaringType.Name: "Tab" })
+        bool isTab = target.IsConstructor && target.DeclaringType!.DeclaringType == typeof(HomeNavigation); // a button of the bar names its screen
+        if (target.Name.StartsWith("Open") || isTab)
         {
             foreach (string screen in screens) Enter(screen);
             // A screen may open itself when it hears of something.
