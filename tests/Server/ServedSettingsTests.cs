@@ -46,6 +46,10 @@ public sealed class ServedSettingsTests : IAsyncLifetime
         Singleton<ViewManager>.Instance.Close(ViewNames.DialogAllScreenTipsViewModule); // a hint to the ranking
         game.Tap(Film(3)!); // above the picture, which leads into the world
         Assert.Equal(("https://film.invalid/3", GameType.Ready), (page, MenuController.Current!.gameType));
+        var film = TestGame.PlaceOf(Film(3)!);
+        game.Drag(film, film - new Vector2(250, 0)); // it is no obstacle to turning the page
+        game.Run(0.7);
+        Assert.Equal(4, Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel);
 
         static SceneObject? Film(int world) => Scene.Find($"worldNode{world}")!.GetComponentsBelow<Button>().FirstOrDefault(static b => b.Object.Name == "film")?.Object;
     });

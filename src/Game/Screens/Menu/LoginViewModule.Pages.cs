@@ -126,6 +126,7 @@ public sealed partial class LoginViewModule
         if (cells.Count == 0)
         {
             for (int i = 0; i < Cells; i++) cells.Add(new WorldNodeScript(ui.Worlds.Transform));
+            BindSwipes([.. ui.Worlds.GetComponentsBelow<Button>(includeInactive: true).Select(b => b.Object)]);
             Views.SetPanelDepths(this, ui.Root.GetComponent<Panel>()!.Depth); // the screen was lifted before they came
         }
         int first = Math.Clamp(key - 1, 1, Math.Max(1, nodes.Count - Cells + 1));

@@ -41,10 +41,11 @@ public sealed partial class LoginViewModule
     }
 
     /// <summary>Everything that moves along can be taken hold of, buttons too.</summary>
-    void BindSwipes()
+    void BindSwipes() => BindSwipes([ui.SwipeArea, ui.LevelButton.Object, .. ui.m_logoForMove.GetComponentsBelow<BoxCollider>(includeInactive: true).Select(c => c.Object)]);
+
+    void BindSwipes(SceneObject[] grips)
     {
-        var grips = ui.m_logoForMove.GetComponentsBelow<BoxCollider>(includeInactive: true).Select(c => c.Object);
-        foreach (var grip in (IEnumerable<SceneObject>)[ui.SwipeArea, ui.LevelButton.Object, .. grips])
+        foreach (var grip in grips)
         {
             var slots = EventSlots.Get(grip);
             slots.Drag = (_, way) => Drag(way.X);
