@@ -130,10 +130,11 @@ public sealed class HomeNavigation
         ui.label_world.Say(LoginDataModule.NameOf(WorldToGoOn));
         int last = WorldMap.GetLastEnteredWorld(), count = LoginDataModule.AllWorlds.Count is > 0 and var known ? known : AllWorlds;
         int goOn = last < 1 ? FirstWorldToGoOn : last, first = Other(goOn);
-        ui.LevelLogoGrid[0].SetWorldLevelNumber(first, isLast: false);
-        ui.LevelLogoGrid[1].SetWorldLevelNumber(Other(first), isLast: false);
-        ui.LevelLogoGrid[2].SetWorldLevelNumber(goOn, isLast: last > 0);
+        Card(LogoSlot.Left).SetWorldLevelNumber(first, isLast: false);
+        Card(LogoSlot.Center).SetWorldLevelNumber(Other(first), isLast: false);
+        Card(LogoSlot.Right).SetWorldLevelNumber(goOn, isLast: last > 0);
 
+        LevelLogoGridItem Card(LogoSlot slot) => ui.LevelLogoGrid[slot - LogoSlot.Left];
         int Other(int than)
         {
             int level;

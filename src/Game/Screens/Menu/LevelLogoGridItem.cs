@@ -1,5 +1,8 @@
 namespace Fivelane.Game;
 
+/// <summary>The places of the home page's cards.</summary>
+public enum LogoSlot { Left = 1001, Center, Right }
+
 /// <summary>A card of the home page that leads to a world.</summary>
 public sealed class LevelLogoGridItem : Component
 {
