@@ -83,6 +83,7 @@ static class Gallery
         }
         catch (LostException lost) { Console.WriteLine($"No photo of {photo.Name}: {lost.Message}"); }
         CloseOthers(place);
+        if (place == Place.Menu) Photos.GoHome();
         p.Wait(0.5);
     }
 

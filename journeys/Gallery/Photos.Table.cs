@@ -2,7 +2,8 @@ using Fivelane.Levels;
 
 namespace Fivelane.Journeys;
 
-static class Photos
+/// <summary>Which photos there are, and where in the game they are taken.</summary>
+static partial class Photos
 {
     const int Locked = 50, OpenedByKeys = 10, SpecialWorld = 46;
 
@@ -18,6 +19,7 @@ static class Photos
         new(Place.Menu, ViewNames.LoginViewModule, "four-worlds", static _ => ShowWorld(Locked), "locked"),
         new(Place.Menu, ViewNames.LevelListViewModule, "level-list", static _ => ShowTab(HomeTab.LevelList)),
         new(Place.Menu, ViewNames.LevelSetViewModule, "level-set", static _ => ShowTab(HomeTab.LevelSet)),
+        new(Place.Menu, ViewNames.LevelSetViewModule, "level-set", OpenNight, "ready", Guest.Newcomer),
         new(Place.Menu, ViewNames.ShoppingViewModule, "shop", static _ => ShowTab(HomeTab.Shopping)),
         new(Place.Menu, ViewNames.SettingsViewModule, "settings", static _ => ShowTab(HomeTab.Setting)),
         new(Place.Menu, ViewNames.SelectLanguageViewModule, "language"),
@@ -32,11 +34,12 @@ static class Photos
         new(Place.Menu, ViewNames.SingleLeaderboardViewModule, "world-leaderboard", ShowWorldRanking, Only: Guest.Owner, After: 2.5),
         new(Place.Menu, ViewNames.DialogChangeNameViewModule, "change-name", ChangeName, Only: Guest.Owner),
         new(Place.Menu, ViewNames.DialogChoiceCountryViewModule, "choose-flag", Only: Guest.Owner),
-        new(Place.Menu, ViewNames.DialogAllScreenTipsViewModule, "dialog", Only: Guest.Owner),
-        new(Place.Menu, ViewNames.LocalPlumageViewModule, "world-page", static _ => GoHome(ViewNames.LocalPlumageViewModule)),
+        new(Place.Menu, ViewNames.DialogAllScreenTipsViewModule, "dialog", PointToRanking, Only: Guest.Owner),
+        new(Place.Menu, ViewNames.LocalPlumageViewModule, "world-page"),
         new(Place.Menu, ViewNames.RecommendLevelViewModule, "recommended", static _ => Recommend()),
         new(Place.Menu, ViewNames.RewardLevelGuideViewModule, "world-page", Sending(LocalMessageType.CC_OPEN_REWARD_LEVEL_GUIDE, OpenedByKeys)),
         new(Place.Menu, ViewNames.UnlockViewModule, "unlock", Sending(LocalMessageType.CC_OPEN_UNLOCK_VIEW, Locked), Only: Guest.Newcomer),
+        new(Place.Menu, ViewNames.UnlockViewModule, "unlock", WaitForWorld, "waiting", Guest.Newcomer),
         new(Place.Menu, ViewNames.UnlockViewModule, "unlock", Sending(LocalMessageType.CC_OPEN_UNLOCK_VIEW, OpenedByKeys), "keys", Guest.Newcomer),
         new(Place.Menu, ViewNames.LevelInformationFlowViewModule, "level-pieces", static _ => ShowPieces()),
         new(Place.Menu, ViewNames.AccumulateUnlockViewModule, "accumulate-unlock", Only: Guest.Newcomer),
@@ -50,12 +53,15 @@ static class Photos
         new(Place.Menu, ViewNames.ClimbingTowerViewModule, "climbing-tower"),
         new(Place.Menu, ViewNames.FillHealthViewModule, "dialog"),
         new(Place.Menu, ViewNames.LevelRewardViewModule, "level-reward", After: 3.5),
+        new(Place.Menu, ViewNames.LevelRewardViewModule, "level-reward", static _ => ClimbFloor(), "tower", Guest.Newcomer, 3.5),
         new(Place.Menu, ViewNames.PlayPackageViewModule, "accumulate-unlock", Only: Guest.Owner),
         new(Place.Menu, ViewNames.SpringSaleViewModule, "role", static _ => SellPieces(), Only: Guest.Owner),
         new(Place.Menu, ViewNames.StarcallerSaleViewModule, "accumulate-unlock", static _ => ShowSale(), Only: Guest.Newcomer),
         new(Place.Menu, ViewNames.PurchaseViewModule, "dialog", static _ => PurchaseView.Offer(IAPManager.Product_ID_3_Keys), Only: Guest.Owner),
+        new(Place.Menu, ViewNames.PurchaseViewModule, "dialog", Buy, "thanks", Guest.Owner),
         new(Place.Menu, ViewNames.PresentGiftViewModule, Open: static _ => GatherSnowflakes()),
         new(Place.Menu, ViewNames.ReceiveCollectionRewardViewModule),
+        new(Place.Menu, ViewNames.ReceiveCollectionRewardViewModule, "", static _ => TakeSnowGift(), "high"),
         new(Place.Menu, ViewNames.FirstCollectFragUI, "dialog", static _ => ShowSnowflakes()),
         new(Place.Menu, ViewNames.VideoViewModule, "video", static _ => ADUtils.showAd(AD_SENCE.SENCE_UNLOCK, AD_TYPE.TYPE_AD_VIDEO)),
         new(Place.Menu, ViewNames.DialogViewModule, "dialog", static _ => Ask(Texts.KeysMissing)),
@@ -70,6 +76,8 @@ static class Photos
         new(Place.Start, ViewNames.MainViewModule, "hud-start", static p => p.Choose("SwitchBall"), "heroes"),
         new(Place.Start, ViewNames.StartWelfareViewModule, "start-welfare", static _ => GiveShields()),
         new(Place.Start, ViewNames.RoleFragCollectViewModule, "role"),
+        new(Place.Start, ViewNames.RoleFragCollectViewModule, "role", static _ => LookAtHero(), "locked", Guest.Newcomer),
+        new(Place.Start, ViewNames.MainViewModule, "hud-pause", static p => p.PlayTo(5), "rolling", After: 0),
         new(Place.Start, ViewNames.MainViewModule, "hud-pause", Pause, "paused"),
         new(Place.Start, ViewNames.TutorialViewModule, "tutorial", static _ => GameHud.ShowTutorial(), After: 2.5),
 
@@ -84,7 +92,9 @@ static class Photos
         new(Place.Death, ViewNames.WorldAdvertViewModule, "world-page", Only: Guest.Newcomer),
         new(Place.Death, ViewNames.PurchaseInfiniteBallViewModule, "dialog"),
         new(Place.Death, ViewNames.ResultWelfareViewModule, "start-welfare", WaitForBalls),
+        new(Place.Death, ViewNames.ResultNormalViewModule, "result", static _ => LoseLastBall(), "no-balls", Guest.Newcomer, 3),
         new(Place.Death, ViewNames.ResultCountDownViewModule, "result-countdown"),
+        new(Place.Death, ViewNames.ResultNormalViewModule, "result", static _ => FallInTower(), "tower", Guest.Newcomer, 3),
 
         new(Place.Finish, ViewNames.ResultDoubleRewardViewModule, "result-double-reward", Only: Guest.Newcomer, After: 3),
         new(Place.Finish, ViewNames.ReceiveUnlockLevelFragViewModule, "receive-level-pieces", Only: Guest.Newcomer),
@@ -120,136 +130,5 @@ static class Photos
             p.Play(Wishes.Everything);
             p.Wait(2);
         }
-    }
-
-    static ViewManager Views => Singleton<ViewManager>.Instance;
-    static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
-
-    static Action<Player> Sending(LocalMessageType request, object about) => _ => EventCenter.Send(request, about);
-    static void ShowWon(Player p) => RedeemPresentViewModule.ShowWorld(SpecialWorld, static () => { });
-    static void ShowTab(HomeTab tab) => Pages.ShowTab(tab);
-    static void ShowWorld(int world) => GameTools.FocusWorldMapOnLevel(world);
-
-    static void ShowWorldRanking(Player p)
-    {
-        ShowWorld(1);
-        p.Wait(0.5);
-        Views.Open(ViewNames.SingleLeaderboardViewModule);
-    }
-
-    static void GoHome(string screen)
-    {
-        ShowTab(HomeTab.Home);
-        Views.Open(screen);
-    }
-
-    static void LeaveTower()
-    {
-        PropUtil.health = 2;
-        EventCenter.Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.ClimbTower);
-    }
-
-    static void GiveShields()
-    {
-        Views.Close(ViewNames.PromptViewModule);
-        Views.Open(ViewNames.StartWelfareViewModule);
-    }
-
-    static void LackDiamonds()
-    {
-        Modules.Get<BuyDiamondDataModule>().SetRequiredDiamonds(PropUtil.Get_Diamond + 60);
-        Views.Open(ViewNames.BuyDiamondViewModule);
-    }
-
-    static void LackHearts()
-    {
-        PropUtil.Super_Heart = 0;
-        Views.Open(ViewNames.PurchaseSuperHeartViewModule);
-    }
-
-    static void GatherSnowflakes()
-    {
-        PresentGiftDataModule.IsCalledOut = true;
-        Modules.Get<PresentGiftDataModule>().StartActivity();
-        PropUtil.addProp(PropUtil.ID_COLLECT_FRAGMENT, 7);
-        Views.Open(ViewNames.PresentGiftViewModule);
-    }
-
-    static void ShowSnowflakes()
-    {
-        Modules.Get<PresentGiftDataModule>().collectedThisRun = 3;
-        Views.Open(ViewNames.FirstCollectFragUI);
-    }
-
-    static void FindPieces()
-    {
-        EventCenter.Send(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, 10);
-        Views.Open(ViewNames.FragPopUpViewModule);
-    }
-
-    /// <summary>A picture comes between the wait and the balls.</summary>
-    static void WaitForBalls(Player p)
-    {
-        Views.Open(ViewNames.ResultWelfareViewModule);
-        p.Wait(5);
-        if (!Views.IsInFront(ViewNames.ResultWelfareViewModule)) p.GoBack();
-    }
-
-    /// <summary>It is gone as soon as it is stored.</summary>
-    static void HoldPicture()
-    {
-        Views.Open(ViewNames.ShareViewModule);
-        CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE);
-    }
-
-    static void ChangeName(Player p)
-    {
-        ShowWorldRanking(p);
-        p.Wait(2);
-        Views.Open(ViewNames.DialogChangeNameViewModule);
-    }
-
-    static void Recommend()
-    {
-        RecommendLevelDataModule.ChooseRecommendedLevel();
-        if (RecommendLevelDataModule.CurrentLevel == 0) RecommendLevelDataModule.SetCurrentRecommendedLevel(7);
-        PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL_NUM, 4);
-        Views.Open(ViewNames.RecommendLevelViewModule);
-    }
-
-    static void ShowPieces()
-    {
-        EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, SpecialWorld);
-        Views.Open(ViewNames.LevelInformationFlowViewModule);
-    }
-
-    static void Download()
-    {
-        Views.Open(ViewNames.DownLoadViewModule);
-        Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.SetState(DownLoadState.PAUSESLOAD);
-    }
-
-    static void SellPieces()
-    {
-        Modules.Get<RoleFragCollectDataModule>().BeginSale(1);
-        Views.Open(ViewNames.SpringSaleViewModule);
-    }
-
-    static void ShowSale()
-    {
-        StarcallerSaleDataModule.Sale.Begin();
-        Views.Open(ViewNames.StarcallerSaleViewModule);
-    }
-
-    static void Ask(int question) =>
-        UITools.ShowDialog(LanguageManager.GetText(question), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.Ok), null, null,
-            showClose: true, tall: false);
-
-    static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), null, tall: true);
-
-    static void Pause(Player p)
-    {
-        p.PlayTo(8);
-        p.Pause();
     }
 }
