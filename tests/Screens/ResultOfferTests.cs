@@ -53,7 +53,7 @@ public class ResultOfferTests
         EventCenter.Send(LocalMessageType.CC_COLLECT_DATA, 2);
         Views.Open(ViewNames.ResultNormalViewModule);
         game.Run(2);
-        Assert.Equal("+2", RunDriver.Part(ViewNames.ResultNormalViewModule, "label_frag_num").GetComponent<Label>()!.Text);
+        Assert.Equal("+2", Part("label_frag_num").GetComponent<Label>()!.Text);
         game.Tap(Badge);
         Assert.True(Views.IsOpen(ViewNames.PresentGiftViewModule));
 
@@ -62,8 +62,8 @@ public class ResultOfferTests
         Assert.False(Badge.ActiveSelf);
     });
 
-    static SceneObject Badge => RunDriver.Part(ViewNames.ResultNormalViewModule, "sprite_frag");
+    static SceneObject Badge => Part("sprite_frag");
 
-    static (bool Up, bool Down) Hints =>
-        (RunDriver.Part(ViewNames.ResultNormalViewModule, "sprite_effect_up").ActiveSelf, RunDriver.Part(ViewNames.ResultNormalViewModule, "sprite_effect_down").ActiveSelf);
+    static (bool Up, bool Down) Hints => (Part("sprite_effect_up").ActiveSelf, Part("sprite_effect_down").ActiveSelf);
+    static SceneObject Part(string name) => RunDriver.Part(ViewNames.ResultNormalViewModule, name);
 }

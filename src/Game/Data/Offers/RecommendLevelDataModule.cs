@@ -28,8 +28,9 @@ public sealed class RecommendLevelDataModule() : DataModule(DataModuleNames.Reco
     public static bool ShouldShowAtStart()
     {
         if (PlayerProfiler.m_Is_New_User) return false;
-        if (ClimbingTowerDataModule.IsTowerComplete ? ClimbingTowerDataModule.WasShownToday : PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) > 0) return false;
-        return !WasShown && ChooseRecommendedLevel();
+        bool towerComesFirst = ClimbingTowerDataModule.IsTowerComplete ? ClimbingTowerDataModule.WasShownToday
+            : PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) > 0;
+        return !towerComesFirst && !WasShown && ChooseRecommendedLevel();
     }
 
     /// <summary>False when there is nothing left to recommend.</summary>
@@ -80,7 +81,8 @@ public sealed class RecommendLevelDataModule() : DataModule(DataModuleNames.Reco
     /// <summary>Goes on in the list that the last choice came from; at its end the other one begins.</summary>
     static LevelAttributeRow? NextInTurn(List<LevelAttributeRow> started, List<LevelAttributeRow> fresh)
     {
-        int which = PrefsStore.GetNumber(PrefsKey.KEY_PRIORITY_RECOMMENDED_LEVEL, None), last = PrefsStore.GetNumber(PrefsKey.KEY_PRIORITY_RECOMMENDED_LEVEL_ID, 0);
+        int which = PrefsStore.GetNumber(PrefsKey.KEY_PRIORITY_RECOMMENDED_LEVEL, None);
+        int last = PrefsStore.GetNumber(PrefsKey.KEY_PRIORITY_RECOMMENDED_LEVEL_ID, 0);
         var (own, other, otherNumber) = which == New ? (fresh, started, Started) : (started, fresh, New);
         if (which != None && own.Find(r => r.id > last) is { } next) return next;
         if (which == None && own.Count > 0) (other, otherNumber) = (own, Started);

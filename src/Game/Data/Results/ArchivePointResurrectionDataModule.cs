@@ -35,7 +35,9 @@ public sealed class ArchivePointResurrectionDataModule()
     public static void CountRevive() => revivesUsed++;
     public static void CountVideo() => videos.CountOne();
 
-    /// <summary>Hearts that the next revive costs. A setting may let it grow with the revives of a run: how many cost one, the price then, and the same again.</summary>
+    /// <summary>
+    /// Hearts that the next revive costs. A setting may let it grow with the revives of a run: how many cost one, the price then, and the same again.
+    /// </summary>
     public static int ReviveItemCost()
     {
         if (CloudSettingKeys.GetSetting(CloudSettingNames.OnArchivingNumHeart, "0") != "1") return UsualCost;

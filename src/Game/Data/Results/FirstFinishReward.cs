@@ -6,7 +6,8 @@ namespace Fivelane.Game;
 public readonly record struct FirstFinishReward(int Item, int Count)
 {
     /// <summary>What may be drawn, as its share of the lots grows: see <see cref="CloudSettingKeys.RecommendWeights"/>.</summary>
-    static readonly FirstFinishReward[] prizes = [new(PropUtil.ID_BALL, 10), new(PropUtil.ID_BALL, 20), new(PropUtil.ID_SHIELD, 1), new(PropUtil.ID_SHIELD, 2)];
+    static readonly FirstFinishReward[] prizes =
+        [new(PropUtil.ID_BALL, 10), new(PropUtil.ID_BALL, 20), new(PropUtil.ID_SHIELD, 1), new(PropUtil.ID_SHIELD, 2)];
 
     static FirstFinishReward Usual => prizes[2];
 

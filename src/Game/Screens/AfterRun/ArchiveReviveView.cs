@@ -64,7 +64,8 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         }
         // Few worlds sell their checkpoints.
         Show(ui.offer, buttonType != ButtonType.HAVE_INFINITEBUYOFF && Prices.ContainsKey(CurrentWorld.Num), RoomOfSale, ui.@return.Transform);
-        Show(ui.goods, buttonType is ButtonType.HAVEPROP or ButtonType.HAVEVIDEO && packs.All(IAPManager.IsSold), RoomOfPacks, ui.offer.Transform, ui.@return.Transform);
+        bool hasPacks = buttonType is ButtonType.HAVEPROP or ButtonType.HAVEVIDEO && packs.All(IAPManager.IsSold);
+        Show(ui.goods, hasPacks, RoomOfPacks, ui.offer.Transform, ui.@return.Transform);
         ui.label_time.SetActive(buttonType == ButtonType.HAVE_INFINITE);
         if (buttonType == ButtonType.HAVE_INFINITE && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
     }
@@ -144,7 +145,8 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
     void SellForGood()
     {
         int world = CurrentWorld.Num;
-        if (Prices.TryGetValue(world, out var price)) ui.btn_dia.Sell(price.Second, (paid, tooFew) => Payments.PayLevelPrice(world, paid, tooFew), () =>
+        if (!Prices.TryGetValue(world, out var price)) return;
+        ui.btn_dia.Sell(price.Second, (paid, tooFew) => Payments.PayLevelPrice(world, paid, tooFew), () =>
         {
             Stats.SetBuyOff(world, true);
             Reports.CheckpointsBought(world);

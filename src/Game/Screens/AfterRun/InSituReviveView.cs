@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record InSituResurrectionUI(Transform place, Sprite ball, ItemCount super_heart_num, ItemChange label_change, Label progress, Label explain_1,
-    Label explain_2, Button btn, Label btn_label, Button close) : Widgets;
+public sealed record InSituResurrectionUI(Transform place, Sprite ball, ItemCount super_heart_num, ItemChange label_change, Label progress,
+    Label explain_1, Label explain_2, Button btn, Label btn_label, Button close) : Widgets;
 
 /// <summary>Offers to go on where the ball fell, for super hearts or by the privilege. A super heart won a moment ago is used at once.</summary>
 public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.InSituResurrectionViewModule), IBackKeyScreen
@@ -41,7 +41,8 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         if (Ball.Present.OrNull() is not { } ball || Camera.Main is not { } eye) return;
         var pixel = eye.WorldToScreen(ball.Transform.Position);
         float unit = UiRoot.ActiveHeight / Screen.Height;
-        ui.place.LocalPosition = new Vector3(Whole((pixel.X - Screen.Width / 2f) * unit, -Farthest, Farthest), Whole((pixel.Y - Screen.Height / 2f) * unit, Lowest, Highest), 0);
+        float x = (pixel.X - Screen.Width / 2f) * unit, y = (pixel.Y - Screen.Height / 2f) * unit;
+        ui.place.LocalPosition = new Vector3(Whole(x, -Farthest, Farthest), Whole(y, Lowest, Highest), 0);
 
         // The veil consists of pieces that meet on whole pixels.
         static float Whole(float place, float least, float most) => MathF.Round(Math.Clamp(place, least, most) / 4) * 4;

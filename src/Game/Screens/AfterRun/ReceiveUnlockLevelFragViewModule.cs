@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record ReceiveUnlockLevelFragUI(Label title_sub, SceneObject frag_icon, Label label_add_num, Button btn_show_ad, Button btn_continue) : Widgets;
+public sealed record ReceiveUnlockLevelFragUI(Label title_sub, SceneObject frag_icon, Label label_add_num, Button btn_show_ad,
+    Button btn_continue) : Widgets;
 
 /// <summary>Shows the pieces that a run has found, doubles them for a video, and leads on to where they are counted.</summary>
 public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevelFragUI>(ViewNames.ReceiveUnlockLevelFragViewModule), IBackKeyScreen

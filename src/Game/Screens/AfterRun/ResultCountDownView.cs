@@ -12,8 +12,8 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
 
     protected override LocalMessageType[] Events =>
     [
-        LocalMessageType.CC_LIVE_PERVIDEO, LocalMessageType.CC_ON_RESULT_CHARGE, LocalMessageType.CC_LIVE_PERRECHARGE, LocalMessageType.CC_LIVE_PURCHASE,
-        LocalMessageType.CC_RESULT_WELFARE, LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN,
+        LocalMessageType.CC_LIVE_PERVIDEO, LocalMessageType.CC_ON_RESULT_CHARGE, LocalMessageType.CC_LIVE_PERRECHARGE,
+        LocalMessageType.CC_LIVE_PURCHASE, LocalMessageType.CC_RESULT_WELFARE, LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN,
     ];
 
     public override void HandleEvent(UiEvent e)
@@ -86,7 +86,8 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
     }
 
     static bool IsWelfareDue() => CloudSettingKeys.ResultWelfareSwitch != "0" && !Views.IsOpen(ViewNames.ResultWelfareViewModule)
-        && !ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_WELFARE, AD_TYPE.TYPE_AD_VIDEO) && ADUtils.adCanShow(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE)
+        && !ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_WELFARE, AD_TYPE.TYPE_AD_VIDEO)
+        && ADUtils.adCanShow(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE, AD_TYPE.TYPE_AD_IMAGE)
         && Modules.Get<ResultWelfareDataModule>().CanShowToday;
 
     static void StopWelfare()

@@ -68,7 +68,8 @@ public sealed partial class ResultDoubleRewardView
 
     [Click("btn_quit")]
     void OnClickQuit() =>
-        UITools.ShowDialog(LanguageManager.GetText(Texts.LeaveUndoubled), LanguageManager.GetText(Texts.NotNow), LanguageManager.GetText(Texts.Leave), null, OnClickGet, showClose: false, tall: false);
+        UITools.ShowDialog(LanguageManager.GetText(Texts.LeaveUndoubled), LanguageManager.GetText(Texts.NotNow), LanguageManager.GetText(Texts.Leave),
+            null, OnClickGet, showClose: false, tall: false);
 
     /// <summary>The reward flies to its counts, and the player goes on.</summary>
     void PlayRewardFly()
@@ -96,11 +97,14 @@ public sealed partial class ResultDoubleRewardView
             return;
         }
         ResultDataModule.MarkRatePromptShown();
-        UITools.ShowDialog(LanguageManager.GetText(Texts.RateQuestion), LanguageManager.GetText(Texts.Rate), LanguageManager.GetText(Texts.Later), () =>
+        UITools.ShowDialog(LanguageManager.GetText(Texts.RateQuestion), LanguageManager.GetText(Texts.Rate), LanguageManager.GetText(Texts.Later),
+            RateAndContinue, ContinueToNext, showClose: false, tall: false);
+
+        void RateAndContinue()
         {
             StorePage.Open();
             ContinueToNext();
-        }, ContinueToNext, showClose: false, tall: false);
+        }
     }
 
     void ContinueToNext()

@@ -1,9 +1,9 @@
 namespace Fivelane.Game;
 
-public sealed record ResultDoubleRewardUI(SceneObject light, SceneObject confetti, ItemCount won_num, Sprite won_icon, ItemCount key_num, Sprite ball, CrownRow crown,
-    Label world, ResultProgressBarMono progress, Label label_percent_num, Label label_diamond, Label label_diamond_max, Sprite sprite_unknown,
-    Label label_unknown_count, Label label_key_count, IconMover sprite_fly_won, IconMover sprite_fly_key, Button btn_double_prize, Button btn_quit,
-    Button btn_get) : Widgets;
+public sealed record ResultDoubleRewardUI(SceneObject light, SceneObject confetti, ItemCount won_num, Sprite won_icon, ItemCount key_num,
+    Sprite ball, CrownRow crown, Label world, ResultProgressBarMono progress, Label label_percent_num, Label label_diamond, Label label_diamond_max,
+    Sprite sprite_unknown, Label label_unknown_count, Label label_key_count, IconMover sprite_fly_won, IconMover sprite_fly_key,
+    Button btn_double_prize, Button btn_quit, Button btn_get) : Widgets;
 
 /// <summary>The first finish of a world: everything that was reached, and a reward that a video doubles.</summary>
 public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI>(ViewNames.ResultDoubleRewardViewModule)

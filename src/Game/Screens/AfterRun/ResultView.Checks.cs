@@ -14,12 +14,14 @@ public sealed partial class ResultView
     public static ResultOfferStatus GetReviveAdStatus() =>
         VideoStatus(AD_SENCE.SCENCE_RESULT_FUHUO_2, !heartVideos.IsFull, ResultOfferStatus.Ok_Revive);
 
-    public static ResultOfferStatus GetLevelOfferStatus() => CurrentWorld.Num == NewestWorld ? ResultOfferStatus.NotConfig : ResultOfferStatus.Ok_Level;
+    public static ResultOfferStatus GetLevelOfferStatus() =>
+        CurrentWorld.Num == NewestWorld ? ResultOfferStatus.NotConfig : ResultOfferStatus.Ok_Level;
 
     public static ResultOfferStatus GetTowerOfferStatus() =>
         InTower || ClimbingTowerDataModule.IsTowerComplete ? ResultOfferStatus.NotConfig : ResultOfferStatus.Ok_ClimbTower;
 
-    public static ResultOfferStatus GetSaleOfferStatus() => StarcallerSaleDataModule.IsOn ? ResultOfferStatus.Ok_SaleLevels : ResultOfferStatus.NotConfig;
+    public static ResultOfferStatus GetSaleOfferStatus() =>
+        StarcallerSaleDataModule.IsOn ? ResultOfferStatus.Ok_SaleLevels : ResultOfferStatus.NotConfig;
 
     /// <summary>Whoever wonders where an offer is finds the reason in the log.</summary>
     static bool IsOk(ResultOfferKind offer, ResultOfferStatus status)

@@ -7,10 +7,10 @@ public sealed partial class ResultView
 
     protected override LocalMessageType[] Events =>
     [
-        LocalMessageType.CC_LIVE_PERVIDEO, LocalMessageType.CC_LIVE_PERRECHARGE, LocalMessageType.CC_LIVE_PURCHASE, LocalMessageType.CC_RESULT_WELFARE,
-        LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN, LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_EXPERIENED_LEVEL_END,
-        LocalMessageType.CC_HEALTH_CHANGE, LocalMessageType.CC_CLOSE_VIEW, LocalMessageType.CC_CHANGE_TIME_FORWARD,
-        LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_RECEIVE_GIFT,
+        LocalMessageType.CC_LIVE_PERVIDEO, LocalMessageType.CC_LIVE_PERRECHARGE, LocalMessageType.CC_LIVE_PURCHASE,
+        LocalMessageType.CC_RESULT_WELFARE, LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN, LocalMessageType.CC_PROP_REFRESH,
+        LocalMessageType.CC_EXPERIENED_LEVEL_END, LocalMessageType.CC_HEALTH_CHANGE, LocalMessageType.CC_CLOSE_VIEW,
+        LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_RECEIVE_GIFT,
     ];
 
     public override void HandleEvent(UiEvent e)
@@ -36,7 +36,9 @@ public sealed partial class ResultView
             case LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN: ui.StopSlide(); break;
             case LocalMessageType.CC_PROP_REFRESH or LocalMessageType.CC_HEALTH_CHANGE or LocalMessageType.CC_CHANGE_TIME_FORWARD: ShowStock(); break;
             case LocalMessageType.CC_RECEIVE_GIFT: HideCollectFragment(); break;
-            case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.StarcallerSaleViewModule or ViewNames.FragPopUpViewModule: BuildOfferList(); break;
+            case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.StarcallerSaleViewModule or ViewNames.FragPopUpViewModule:
+                BuildOfferList();
+                break;
             case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.LevelInformationFlowViewModule: // now the player sees them
                 ShowCrowns();
                 ShowProgress();

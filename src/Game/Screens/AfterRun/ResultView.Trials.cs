@@ -38,7 +38,8 @@ public sealed partial class ResultView
     {
         if (InTower) return null;
         float progress = FinishManager.ProgressPercent;
-        if (LevelInformationDataModule.TrialEnd(CurrentWorld.Num) is not { } end) return UnlockDataModule.TrialEnd(CurrentWorld.Num) <= progress ? TicketResult.PASS : null;
+        if (LevelInformationDataModule.TrialEnd(CurrentWorld.Num) is not { } end)
+            return UnlockDataModule.TrialEnd(CurrentWorld.Num) <= progress ? TicketResult.PASS : null;
         bool hasMore = LevelInformationDataModule.HasTrialPlays();
         if (progress >= end) return hasMore ? TicketResult.PASS : TicketResult.USEUPANDPASS;
         return hasMore ? null : TicketResult.USEUP;

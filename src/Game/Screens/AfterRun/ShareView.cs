@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record ShareUI(WorldPicture picture, Label name, Label currentscore, SceneObject CrownContainer, Sprite[] crown_, Sprite diamondSprite, Label currentdiamond, Label currentdiamondmax) : Widgets;
+public sealed record ShareUI(WorldPicture picture, Label name, Label currentscore, SceneObject CrownContainer, Sprite[] crown_,
+    Sprite diamondSprite, Label currentdiamond, Label currentdiamondmax) : Widgets;
 
 /// <summary>
 /// Lays out the result of the last run, takes a picture of it and puts that among the player's pictures. It stands for no longer than that takes.
@@ -72,7 +73,8 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
         if (StorePage.Exists) words += $"\n{StorePage.Address}{App.PackageId}";
         Clipboard.Present.Text = words;
         message ??= string.Format(LanguageManager.GetText(Texts.PictureSaved), Path.GetDirectoryName(path));
-        UITools.ShowDialog($"{message}\n{LanguageManager.GetText(Texts.WordsCopied)}", LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.GotIt),
+        UITools.ShowDialog($"{message}\n{LanguageManager.GetText(Texts.WordsCopied)}",
+            LanguageManager.GetText(Texts.Look), LanguageManager.GetText(Texts.GotIt),
             () => NativeUtils.Device.ShowFile(path), null, showClose: false, tall: false);
     }
 
@@ -80,7 +82,8 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
     {
         Close();
         TansySDKScript.QXSystemSocialShareCallback(ShareScene.Result, path is not null);
-        Offer(path, $"{App.ProductName}: {LanguageManager.GetText(LoginDataModule.NameOf(CurrentWorld.Num))}, {WorldProgressStore.GetLastProgress()}%");
+        string world = LanguageManager.GetText(LoginDataModule.NameOf(CurrentWorld.Num));
+        Offer(path, $"{App.ProductName}: {world}, {WorldProgressStore.GetLastProgress()}%");
     }
 
     IEnumerator<Wait> CloseTask()

@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>A card of the list of worlds. The list moves it from world to world.</summary>
-public sealed record LevelListItem(Button card, Sprite bglight, SceneObject @lock, SceneObject new_badge, Sprite diamond, Label gems_of_all, Label progress, Label place) : Widgets
+public sealed record LevelListItem(Button card, Sprite bglight, SceneObject @lock, SceneObject new_badge, Sprite diamond, Label gems_of_all,
+    Label progress, Label place) : Widgets
 {
     static readonly Color allGems = Color.Bytes(58, 62, 124), finished = Color.Bytes(127, 65, 215), unfinished = Color.White.WithAlpha(160 / 255f);
 
@@ -19,7 +20,8 @@ public sealed record LevelListItem(Button card, Sprite bglight, SceneObject @loc
         diamond.Color = MaterialManager.GemColorOf(level);
         place.Write($"{Index + 1}/{count}");
 
-        int gems = WorldProgressStore.GetBestGems(level - 1), most = LevelInfoService.Instance.GetDiamondCount(level), percent = WorldProgressStore.GetBestProgress(level - 1);
+        int gems = WorldProgressStore.GetBestGems(level - 1), most = LevelInfoService.Instance.GetDiamondCount(level);
+        int percent = WorldProgressStore.GetBestProgress(level - 1);
         Write(gems_of_all, $"{gems}/{most}", gems == most ? allGems : null);
         Write(progress, $"{percent}%", percent >= 100 ? finished : null);
         // What a world without crowns has moves up a little.

@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record LevelListUI(ScrollView Scroll_View, SceneObject LevelListGroup, Sprite ScrollViewBackground, SceneObject MoreGamesContainer, SceneObject GamelogoContainer) : Widgets;
+public sealed record LevelListUI(ScrollView Scroll_View, SceneObject LevelListGroup, Sprite ScrollViewBackground, SceneObject MoreGamesContainer,
+    SceneObject GamelogoContainer) : Widgets;
 
 /// <summary>
 /// The list of all worlds. There are only four cards, which are moved to the worlds around the one in the middle; that one glows, and a click
@@ -103,7 +104,8 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     void PositionOnOpen()
     {
         bool showsNewest = pendingLevel == -1 && Data.ShouldShowNewLevel();
-        JumpTo(Math.Max(0, levels.IndexOf(showsNewest ? WorldListDataModule.NewestLevelNumber : pendingLevel != -1 ? pendingLevel : WorldMap.GetLastEnteredWorld())));
+        int level = showsNewest ? WorldListDataModule.NewestLevelNumber : pendingLevel != -1 ? pendingLevel : WorldMap.GetLastEnteredWorld();
+        JumpTo(Math.Max(0, levels.IndexOf(level)));
         if (showsNewest) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIE_SHOWNEWLEVEL);
         pendingLevel = -1;
     }

@@ -1,8 +1,9 @@
 namespace Fivelane.Game;
 
 /// <summary>The card of one ghost night: open, ready to be opened, or locked with what opens it.</summary>
-public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name, Label angle_label, SceneObject can_unlock, Button btn_play_now, Label label_level_can_unlock,
-    SceneObject unlock, Label gems, Label percent, SceneObject @lock, Label label_level_unlock_condition, DiamondPrice btn_unlock_level, Label label_unlock_level) : Widgets
+public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name, Label angle_label, SceneObject can_unlock, Button btn_play_now,
+    Label label_level_can_unlock, SceneObject unlock, Label gems, Label percent, SceneObject @lock, Label label_level_unlock_condition,
+    DiamondPrice btn_unlock_level, Label label_unlock_level) : Widgets
 {
     public LevelSetEntry Night { get; set; } = null!;
 
@@ -42,9 +43,9 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
     /// <param name="onOneLine">some translations are written on two</param>
     public static void Explain(Label label, LevelSetEntry night, Action waited, bool onOneLine = false)
     {
-        var rule = LevelSetDataModule.GetEntryState(night.levelNum);
+        var state = LevelSetDataModule.GetEntryState(night.levelNum);
         if (label.GetComponent<TweenTime>() is { } old) old.Enabled = false;
-        if (rule == LevelSetState.Time_1min)
+        if (state == LevelSetState.Time_1min)
         {
             var clock = TweenTime.Run(label.Object, LevelSetDataModule.Waiting, waited);
             (clock.format, clock.languageID, clock.index) = (TimeFormat.LANGUAGE_MINUTE_SECOND, Texts.NightOpensIn, night.index + 1);
@@ -52,7 +53,8 @@ public sealed record LevelSetItem(Button card, Sprite bglight, Label level_name,
         else
             label.Say(() =>
             {
-                string text = string.Format(LanguageManager.GetText(Texts.NightByPercent), night.index, night.index + 1, LevelSetDataModule.PercentFor(rule));
+                string rule = LanguageManager.GetText(Texts.NightByPercent);
+                string text = string.Format(rule, night.index, night.index + 1, LevelSetDataModule.PercentFor(state));
                 return onOneLine ? text.Replace('\n', ' ') : text;
             });
     }

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record LevelSetUI(ScrollView scroll_view, SceneObject grid, Sprite[] night_, SceneObject @lock, Label label_lock_explain1, DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all,
-    Label label_unlock_explain, Button btn_GetRole) : Widgets;
+public sealed record LevelSetUI(ScrollView scroll_view, SceneObject grid, Sprite[] night_, SceneObject @lock, Label label_lock_explain1,
+    DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all, Label label_unlock_explain, Button btn_GetRole) : Widgets;
 
 /// <summary>The page of the ghost nights. They are played from here, and opened by playing, by waiting or for diamonds.</summary>
 public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetViewModule)
@@ -87,21 +87,28 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         {
             item.Refresh(OnCountdownFinished);
             OfferOn(item);
-            ui.night_[item.Night.index].Color = LevelSetDataModule.GetEntryState(item.Night.levelNum) switch { LevelSetState.Enable => open, LevelSetState.Can_Enable => ready, _ => locked };
+            ui.night_[item.Night.index].Color = LevelSetDataModule.GetEntryState(item.Night.levelNum) switch
+            {
+                LevelSetState.Enable => open,
+                LevelSetState.Can_Enable => ready,
+                _ => locked,
+            };
         }
     }
 
     /// <summary>The next night costs what it costs; those behind it come with all others.</summary>
     void OfferOn(LevelSetItem item)
     {
-        if (LevelSetDataModule.GetFirstRuleLockedEntry() is not { } next || next.index >= item.Night.index) item.btn_unlock_level.SellWorld(item.Night.levelNum, () => Thank(item.Night));
+        if (LevelSetDataModule.GetFirstRuleLockedEntry() is not { } next || next.index >= item.Night.index)
+            item.btn_unlock_level.SellWorld(item.Night.levelNum, () => Thank(item.Night));
         else SellAll(item.btn_unlock_level);
     }
 
     void SellAll(DiamondPrice button)
     {
         int price = LevelSetDataModule.GetUnlockAllPrice();
-        button.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew), () => Thank(LevelSetDataModule.GetFirstUnfinishedEntry()));
+        button.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew),
+            () => Thank(LevelSetDataModule.GetFirstUnfinishedEntry()));
     }
 
     void OnCountdownFinished()
@@ -174,6 +181,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     void UpdateGlow()
     {
         var middle = ui.scroll_view.Panel.WorldCorners.Centre;
-        foreach (var item in items) item.bglight.Alpha = Math.Max(0, 1 - Vector3.Distance(item.Root.Transform.Position, middle) / UiRoot.Unit / GlowRange);
+        foreach (var item in items)
+            item.bglight.Alpha = Math.Max(0, 1 - Vector3.Distance(item.Root.Transform.Position, middle) / UiRoot.Unit / GlowRange);
     }
 }

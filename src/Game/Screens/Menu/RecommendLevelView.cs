@@ -22,7 +22,7 @@ public sealed class RecommendLevelView() : View<RecommendLevelUI>(ViewNames.Reco
         int runs = Math.Min(RecommendLevelDataModule.Runs, ui.run_.Length);
         for (int i = 0; i < runs; i++) ui.run_[i].Color = played;
         ui.ball.SetActive(runs > 0);
-        if (runs > 0) ui.ball.Transform.LocalPosition += new Vector3(ui.run_[runs - 1].Transform.LocalPosition.X - ui.run_[2].Transform.LocalPosition.X, 0, 0);
+        if (runs > 0) ui.ball.Transform.Position = ui.ball.Transform.Position with { X = ui.run_[runs - 1].Transform.Position.X };
     }
 
     [Click("btn_go")]
