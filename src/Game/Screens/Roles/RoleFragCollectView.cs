@@ -2,7 +2,7 @@ namespace Fivelane.Game;
 
 public sealed record RoleFragCollectUI(DisplayBallMono camera, SceneObject models, SceneObject hold, Label label_title, Label label_sub_title,
     RoleFragCollectMono progress, Label label_tries, Relief btn_unlock, Label label_unlock_text, Relief btn_item_ad, Label label_claim,
-    SceneObject sprite_ad_red_dot, Label label_red_dot_num, ScrollView role_scroll, CentreOnChild grid) : Widgets;
+    SceneObject sprite_ad_red_dot, Label label_red_dot_num, Label label_tips, ScrollView role_scroll, CentreOnChild grid) : Widgets;
 
 /// <summary>
 /// The heroes that the ball can be: turned about in the player's hand, put on, tried, and made of pieces. It opens on the one that it was
