@@ -89,8 +89,13 @@ public class ResultTests
         game.RunUntil(() => Views.IsOpen(ViewNames.ReceiveUnlockLevelFragViewModule));
         game.Press(ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue");
         game.RunUntil(() => Views.IsOpen(ViewNames.ResultLevelViewModule));
-        game.RunUntil(() => GameManager.GameStarted && GameManager.WorldNum == 2, 10);
-        Assert.False(Views.IsOpen(ViewNames.ResultDoubleRewardViewModule));
+        int inTheDark = 0;
+        game.RunUntil(() =>
+        {
+            if (!Views.IsOpen(ViewNames.TopViewModule) && !Camera.Main.Exists()) inTheDark++;
+            return GameManager.GameStarted && GameManager.WorldNum == 2;
+        }, 10);
+        Assert.Equal((0, false), (inTheDark, Views.IsOpen(ViewNames.ResultDoubleRewardViewModule)));
     });
 
     [Fact]

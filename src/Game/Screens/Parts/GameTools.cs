@@ -10,6 +10,9 @@ public static class GameTools
     /// <summary>Marks worlds that the list leads to.</summary>
     const int ListMode = 2;
 
+    /// <summary>Frames until another world can be seen: the old one goes before the new one is built.</summary>
+    const int RebuildFrames = 2;
+
     static ViewManager Views => Singleton<ViewManager>.Instance;
     static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
@@ -116,7 +119,7 @@ public static class GameTools
         CoverWhileLoading(level, () =>
         {
             GameManager.EndGame(level);
-            CloseNextFrame(CoroutineManagerType.WAIT_FOR_CLOSE_TOP_VIEW, ViewNames.TopViewModule);
+            CloseAfter(RebuildFrames, CoroutineManagerType.WAIT_FOR_CLOSE_TOP_VIEW, ViewNames.TopViewModule);
         }, progress);
     }
 
@@ -130,14 +133,16 @@ public static class GameTools
     }
 
     /// <summary>Closes screens after the frame in which what they covered was changed.</summary>
-    public static void CloseNextFrame(CoroutineManagerType task, params string[] screens)
+    public static void CloseNextFrame(CoroutineManagerType task, params string[] screens) => CloseAfter(1, task, screens);
+
+    static void CloseAfter(int frames, CoroutineManagerType task, params string[] screens)
     {
         CoroutineManager.DestroyCoroutine(task);
         CoroutineManager.CreateCoroutine(task, Close());
 
         IEnumerator<Wait> Close()
         {
-            yield return Wait.EndOfFrame;
+            for (int frame = 0; frame < frames; frame++) yield return Wait.EndOfFrame;
             foreach (string screen in screens) Views.Close(screen);
             CoroutineManager.DestroyCoroutine(task);
         }
