@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>The piece of path behind the menu: a ball rolls along it before the camera, and rows that fell behind come again ahead.</summary>
 public sealed class PassingPath : Component
 {
-    const float BallAhead = 5.6f, RowsBehind = 1.5f, DegreesPerRow = 50, SwayLanes = 0.8f, SwayRows = 9;
+    const float BallAhead = 5.05f, RowsBehind = 1.5f, DegreesPerRow = 50, SwayLanes = 0.6f, SwayRows = 9;
 
     static readonly Vector3 start = new(PathCentre, -1, -4);
 
