@@ -79,6 +79,8 @@ static class Gallery
             else if (!Views.IsOpen(photo.Screen)) Views.Open(photo.Screen);
             p.Wait(photo.After);
             if (!Views.IsOpen(photo.Screen)) throw new LostException("it closed by itself");
+            if (!Views.IsInFront(photo.Screen)) CloseOthers(place, photo.Screen); // it may have brought another one along
+            p.Wait(0.1);
             p.Look(photo.Name);
         }
         catch (LostException lost) { Console.WriteLine($"No photo of {photo.Name}: {lost.Message}"); }

@@ -16,12 +16,12 @@ static partial class Photos
 
         new(Place.Menu, ViewNames.LoginViewModule, "home", static _ => ShowTab(HomeTab.Home)),
         new(Place.Menu, ViewNames.LoginViewModule, "world-page", static _ => ShowWorld(1), "world"),
-        new(Place.Menu, ViewNames.LoginViewModule, "four-worlds", static _ => ShowWorld(Locked), "locked"),
         new(Place.Menu, ViewNames.LevelListViewModule, "level-list", static _ => ShowTab(HomeTab.LevelList)),
         new(Place.Menu, ViewNames.LevelSetViewModule, "level-set", static _ => ShowTab(HomeTab.LevelSet)),
         new(Place.Menu, ViewNames.LevelSetViewModule, "level-set", OpenNight, "ready", Guest.Newcomer),
         new(Place.Menu, ViewNames.ShoppingViewModule, "shop", static _ => ShowTab(HomeTab.Shopping)),
         new(Place.Menu, ViewNames.SettingsViewModule, "settings", static _ => ShowTab(HomeTab.Setting)),
+        new(Place.Menu, ViewNames.LoginViewModule, "four-worlds", static _ => ShowWorld(Locked), "locked"),
         new(Place.Menu, ViewNames.SelectLanguageViewModule, "language"),
         new(Place.Menu, ViewNames.RedeemViewModule, "change-name"),
         new(Place.Menu, ViewNames.PrivacyPopUp, "dialog"),
