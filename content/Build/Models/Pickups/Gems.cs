@@ -7,18 +7,18 @@ public sealed class Gems : IModelSet
 
     public IEnumerable<Model> Models =>
     [
-        new("Base/World/Pickups/01_pickup", () => Gem("01_pickup", GemMesh())),
-        new("Base/World/Pickups/02_star", () => Gem("02_star", StarMesh())),
-        new("Base/World/Explosions/CollectGameobject", () => Gem("CollectGameobject", StarMesh())),
+        new("Base/World/Pickups/01_pickup", () => Gem("01_pickup", GemMesh(), nameof(MaterialKind.Pickup))),
+        new("Base/World/Pickups/02_star", () => Gem("02_star", StarMesh(), nameof(MaterialKind.Pickup))),
+        new("Base/World/Explosions/CollectGameobject", () => Gem("CollectGameobject", SnowflakeMesh(), "Roles/" + Dye.Sheet)),
         new("Base/World/Pickups/04_crown", Crown),
     ];
 
     /// <summary>The game turns and lifts the inner node, so it hangs in one that stands upright.</summary>
-    static SceneObject Gem(string name, Mesh mesh)
+    static SceneObject Gem(string name, Mesh mesh, string material)
     {
         var model = SceneObject.Template(name);
         var pickup = new SceneObject("pickup", Nodes.Stand("stand", model));
-        var gem = Upright.Shape("gem", pickup, mesh, MaterialKind.Pickup);
+        var gem = Upright.Shape("gem", pickup, mesh, material);
         gem.Transform.LocalPosition = new Vector3(0, GemHeight, 0);
         Nodes.Sprite("halo", gem, "Halo", SpriteCell.SoftDisc, new Vector2(0.8f), SpriteFacing.Eye, 0.7f, 0.85f, default, pull: -0.035f);
         Nodes.Sprite("gleam", gem, "Halo", SpriteCell.SoftDisc, new Vector2(0.42f), SpriteFacing.Eye, 0.3f, 0, default, pull: 0.1f);
@@ -55,6 +55,29 @@ public sealed class Gems : IModelSet
             float radius = i % 2 == 0 ? 0.3f : 0.14f;
             var (sin, cos) = MathF.SinCos(i * MathF.PI / points);
             return new(-sin * radius, 0, cos * radius);
+        }
+    }
+
+    /// <summary>As on the screens of the snow event: ice with a dark border, the same in every world.</summary>
+    static Mesh SnowflakeMesh()
+    {
+        const float thin = 0.45f;
+        var mesh = new MeshBuilder();
+        mesh.Put(Matrix4x4.CreateScale(1, thin, 1), static m => Arms(m, 0.062f, 0.022f, Dye.Blue));
+        Arms(mesh, 0.038f, 0, Dye.White.Lit());
+        return mesh.ToUprightMesh("snowflake");
+
+        static void Arms(MeshBuilder mesh, float radius, float longer, Surface colour)
+        {
+            const int arms = 6, sides = 6;
+            const float reach = 0.32f, fork = 0.17f, twig = 0.08f;
+            for (int i = 0; i < arms; i++)
+                mesh.Put(Solids.Turned(0, 360f * i / arms, 0), m =>
+                {
+                    m.Bar(default, new(0, 0, reach + longer), radius, sides, colour);
+                    for (int side = -1; side <= 1; side += 2)
+                        m.Bar(new(0, 0, fork), new(side * (twig + longer), 0, fork + twig + longer), radius, sides, colour);
+                });
         }
     }
 

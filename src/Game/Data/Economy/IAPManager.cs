@@ -49,10 +49,11 @@ public static partial class IAPManager
     /// <summary>There is a shop, and it has the product. Otherwise no price shows anywhere.</summary>
     public static bool IsSold(string storeProductId) => sold.ContainsKey(storeProductId);
 
-    /// <summary>The price as the shop tells it; while that is only tried out, the price says so.</summary>
+    /// <summary>What to write on a button. While the shop is only tried out, the price says so.</summary>
     public static string PriceOf(ProductInfo product) => IsTrial ? string.Format(LanguageManager.GetText(Texts.TrialPrice), AskedFor(product)) : AskedFor(product);
 
-    static string AskedFor(ProductInfo product) => PrefsStore.GetValue(product.storeProductId + "_price", product.priceText);
+    /// <summary>The price alone, as the shop tells it.</summary>
+    public static string AskedFor(ProductInfo product) => PrefsStore.GetValue(product.storeProductId + "_price", product.priceText);
 
     /// <summary>Looks for a shop. Whoever finds none may call it again later.</summary>
     public static void InitializePurchasing()

@@ -34,7 +34,7 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
         ui.label_frag_num.Write($"{Roles.FragmentCount}/{FullBar}");
         ui.label_need_num.Write("+" + pieces);
         ui.label_now_price.ShowPrice(products[pieces].Sale);
-        ui.label_previous_price.ShowPrice(products[pieces].Regular);
+        ui.label_previous_price.Write(IAPManager.AskedFor(IAPManager.Find(products[pieces].Regular)));
         ui.strike.Width = (int)ui.label_previous_price.TextSize.X + Overhang;
         ui.plate.Width = ui.strike.Width + 2 * Overhang;
         float share = MathF.Min(1, Roles.FragmentCount / FullBar);
