@@ -69,6 +69,7 @@ public class WorldDrawingTests : PictureTest
         Renderer plain = Board(path, 1.5f, paint), mirrored = Board(path, 2.5f, paint), green = Board(path, 3.5f, paint);
         mirrored.Transform.LocalScale = new Vector3(-1, 1, 1);
         green.SetColor("_Color", new Color(0, 1, 0));
+        Assert.Equal(paint.GetColor("_Color"), green.GetColor("_Color")); // all still share the paint
         var hidden = Board(path, 2.5f, paint);
         hidden.Transform.LocalPosition = new Vector3(2.5f, 4.5f, -1.5f);
         hidden.Transform.LocalAngles = new Vector3(0, 180, 0);

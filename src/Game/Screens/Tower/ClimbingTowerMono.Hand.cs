@@ -3,21 +3,23 @@ namespace Fivelane.Game;
 // The hand taps, a ring spreads where it did, and it taps again. It shows only where a press would start a run.
 public sealed partial class ClimbingTowerMono
 {
-    PositionTween? parentTP, handTP;
-    ScaleTween? pointVirtualTS;
+    /// <summary>Of the whole hand from floor to floor, and of its finger.</summary>
+    PositionTween parentTP = null!, handTP = null!;
+
+    /// <summary>Of the ring.</summary>
+    ScaleTween pointVirtualTS = null!;
 
     static bool CanPlay => !ClimbingTowerDataModule.IsTowerComplete && !ClimbingTowerDataModule.HasPendingReward && PropUtil.health > 0;
 
     /// <param name="fromBelow">It comes from the floor that was climbed last.</param>
     public void PlayHandAni(bool fromBelow)
     {
-        FindHand();
-        parentTP!.Object.SetActive(CanPlay);
+        parentTP.Object.SetActive(CanPlay);
         if (!CanPlay) return;
         int floor = ClimbingTowerDataModule.CurrentFloor;
         var places = ClimbingTowerDataModule.HandPositions;
-        parentTP.Enabled = false;
-        handTP!.ResetToStart();
+        parentTP.Enabled = handTP.Enabled = false;
+        handTP.ResetToStart();
         ShowRing(false);
         if (fromBelow && floor > 1)
         {
@@ -31,17 +33,13 @@ public sealed partial class ClimbingTowerMono
         }
     }
 
-    public void StopHandAni()
-    {
-        FindHand();
-        parentTP!.Object.SetActive(false);
-    }
+    public void StopHandAni() => parentTP.Object.SetActive(false);
 
-    void FindHand()
+    protected override void OnCreate()
     {
-        if (parentTP is not null) return;
         var parts = UITools.BuildChildMap(Object);
-        (parentTP, handTP) = (parts["hand"].GetComponent<PositionTween>()!, parts["finger"].GetComponent<PositionTween>()!);
+        parentTP = parts["hand"].GetComponent<PositionTween>()!;
+        handTP = parts["finger"].GetComponent<PositionTween>()!;
         pointVirtualTS = parts["ring"].GetComponent<ScaleTween>()!;
         parentTP.SetFinished(Tap);
         handTP.SetFinished(() => ShowRing(true));
@@ -51,12 +49,12 @@ public sealed partial class ClimbingTowerMono
     void Tap()
     {
         ShowRing(false);
-        Replay(handTP!);
+        Replay(handTP);
     }
 
     void ShowRing(bool isShown)
     {
-        pointVirtualTS!.Object.SetActive(isShown);
+        pointVirtualTS.Object.SetActive(isShown);
         if (isShown) Replay(pointVirtualTS);
     }
 

@@ -7,7 +7,10 @@ namespace Fivelane.Game;
 public sealed partial class ClimbingTowerMono : Component
 {
     /// <summary>A floor fills and runs empty in this time, and a gift shakes once in it.</summary>
-    const float Seconds = 2, NoteSeconds = 0.25f;
+    const float Seconds = 2;
+
+    /// <summary>Between the notes that a floor fills to.</summary>
+    const float NoteSeconds = 0.25f;
 
     const float ShakeSeconds = MathF.PI / 4, ShakeSpeed = 40, MostDegrees = 10;
 
@@ -80,7 +83,6 @@ public sealed partial class ClimbingTowerMono : Component
         if (shakeTarget != null) Shake(shakeTarget);
     }
 
-    /// <summary>To a rising scale.</summary>
     void Fill(Sprite mask)
     {
         int note = (int)(aniTime / NoteSeconds);
