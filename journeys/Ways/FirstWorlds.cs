@@ -7,9 +7,6 @@ static class FirstWorlds
 {
     const int Last = 5;
 
-    /// <summary>Then the game explains itself, and the ball waits for a press.</summary>
-    const int RunsBeforeLesson = 3;
-
     public static readonly Journey Journey = new("first-worlds", Play);
 
     static void Play(Player p)
@@ -28,9 +25,8 @@ static class FirstWorlds
             p.See(ViewNames.ResultLevelViewModule);
             p.Wait(1.5);
             p.Look($"world-{world + 1}-uncovered");
-            if (world == RunsBeforeLesson) p.Learn();
             p.See(ViewNames.MainViewModule);
-            if (world != RunsBeforeLesson) p.SeeRoll();
+            p.SeeRoll();
         }
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class GameManager
         if (!PausedStart && PromptStart) GameHud.ShowPrompt();
         if (!outOfLives && !ClimbingTowerDataModule.InTowerMode && Fragments is { openSource: RoleFragOpenSource.OutOfTest })
             views.Open(ViewNames.RoleFragCollectViewModule);
-        showTutorial();
+        if (secondsToStart is null) showTutorial(); // who has just finished a world is rolling on into the next one
         ClimbingTowerDataModule.ShowFloorToastOnce();
         ResolveScreenConflicts();
         if (AskedScreen is { } asked) Singleton<ViewManager>.Instance.Open(asked);
