@@ -16,5 +16,6 @@ switch (args)
     default:
         Console.Error.WriteLine("journeys gallery FOLDER MOCK-UPS [SCREEN ...] [LANGUAGE ...]");
         Console.Error.WriteLine($"journeys FOLDER [{string.Join(" | ", Journeys.All.Select(j => j.Name))} ...]");
+        Console.Error.WriteLine("All journeys take a quarter of an hour on eight cores, most of them less than a minute.");
         return 2;
 }
