@@ -150,6 +150,8 @@ static partial class Photos
         ShowWorldRanking(p);
         p.Wait(2);
         Views.Open(ViewNames.DialogChangeNameViewModule);
+        p.Choose("Input");
+        p.Type("mila");
     }
 
     static void Recommend()

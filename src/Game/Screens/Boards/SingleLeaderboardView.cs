@@ -9,6 +9,9 @@ public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI, S
     SingleLeaderboardItem? mine;
     SingleLeaderboardEntry? summary;
 
+    /// <summary>What the player's own row shows; null while there is none.</summary>
+    public SingleLeaderboardEntry? Shown { get; private set; }
+
     public override void OnShow()
     {
         level = Math.Max(1, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SelectedLevel ?? 1);
@@ -37,7 +40,8 @@ public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI, S
 
     protected override void OnFilled()
     {
-        mine!.SetItemData(list!.MyEntry is { } me ? summary! with { GlobalNum = me.GlobalNum, Name = me.Name } : summary!);
+        Shown = list!.MyEntry is { } me ? summary! with { GlobalNum = me.GlobalNum, Name = me.Name } : summary!;
+        mine!.SetItemData(Shown);
         ui.MyItem.SetActive(true);
     }
 
