@@ -37,8 +37,9 @@ void main() {
     float big = max(a.x, max(a.y, a.z)), small = min(a.x, min(a.y, a.z));
     float window = a.x + a.y + a.z - big;                                  // a diamond around each of the six poles
     float g = min(small - 0.022, (window - 0.30) * 0.7);
-    c *= 0.45 + 0.55 * smoothstep(0.015, 0.06, g);
-    c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, smoothstep(0.30, 0.05, window)), smoothstep(0.012, -0.012, g));
+    float soft = max(fwidth(g), 0.012);                                    // towards the rim a joint is thinner than a pixel
+    c *= 0.45 + 0.55 * smoothstep(0.015, 0.048 + soft, g);
+    c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, smoothstep(0.30, 0.05, window)), smoothstep(soft, -soft, g));
   }
 #endif
   c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, 0.25 * d), max(max(vLook.x, vLook.z), _Ammount.x));
