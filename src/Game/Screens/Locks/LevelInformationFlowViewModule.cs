@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
-public sealed record LevelInformationFlowUI(Label name, Label label_sub_title, SceneObject tiles, Sprite progress, CountUp labelNum, SceneObject item, SceneObject item_unlock,
-    Label label_item_2_num, Label label_item_2_explain, Relief btn_get, Label label_get, VideoButton btn_try, SceneObject btn_play, Label trials, DiamondPrice btn_unlock) : Widgets;
+public sealed record LevelInformationFlowUI(Label name, Label label_sub_title, SceneObject tiles, Sprite progress, CountUp labelNum,
+    SceneObject item, SceneObject item_unlock, Label label_item_2_num, Label label_item_2_explain, Relief btn_get, Label label_get,
+    VideoButton btn_try, SceneObject btn_play, Label trials, DiamondPrice btn_unlock) : Widgets;
 
 /// <summary>
 /// Stands before a special world: pieces open it, which lie on the roads of other worlds and are given away once a day. A video lets the

@@ -41,7 +41,11 @@ public sealed partial class LoginViewModule
     }
 
     /// <summary>Everything that moves along can be taken hold of, buttons too.</summary>
-    void BindSwipes() => BindSwipes([ui.SwipeArea, ui.LevelButton.Object, .. ui.m_logoForMove.GetComponentsBelow<BoxCollider>(includeInactive: true).Select(c => c.Object)]);
+    void BindSwipes()
+    {
+        var ofHome = ui.m_logoForMove.GetComponentsBelow<BoxCollider>(includeInactive: true).Select(c => c.Object);
+        BindSwipes([ui.SwipeArea, ui.LevelButton.Object, .. ofHome]);
+    }
 
     void BindSwipes(SceneObject[] grips)
     {

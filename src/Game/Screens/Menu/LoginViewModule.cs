@@ -81,7 +81,9 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
                 home.RefreshShopRedDot();
                 home.ShowOffer();
                 break;
-            case LocalMessageType.CC_CLOSE_VIEW when Views.IsInFront(ViewNames.LoginViewModule): RefreshNodeLock(); break; // a way past the lock may have been taken
+            case LocalMessageType.CC_CLOSE_VIEW when Views.IsInFront(ViewNames.LoginViewModule):
+                RefreshNodeLock(); // a way past the lock may have been taken
+                break;
             case LocalMessageType.CC_PROP_REFRESH when e.Payload is PropUtil.ID_GHOST_NIGHTS: home.ShowOffer(); break;
         }
     }

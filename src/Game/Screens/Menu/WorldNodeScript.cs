@@ -7,7 +7,8 @@ public enum MusicTryState { NotTry, Try }
 public enum RecommendState { Recommend, NotRecommend }
 
 public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
-    SceneObject m_New_Icon, SceneObject m_Reward_Icon, Button film, Label film_text, Button disk, SceneObject note, PositionTween mCount_Down, Label mCount_Down_Time) : Widgets;
+    SceneObject m_New_Icon, SceneObject m_Reward_Icon, Button film, Label film_text, Button disk, SceneObject note,
+    PositionTween mCount_Down, Label mCount_Down_Time) : Widgets;
 
 /// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
 public sealed class WorldNodeScript(Transform strip)
@@ -69,8 +70,7 @@ public sealed class WorldNodeScript(Transform strip)
     void SetRecommendInfo(RecommendVideoEntry film)
     {
         ui.film_text.Write(film.Text);
-        if (film.HasColor) WorldColours.Tint(ui.film, film.Color.Value);
-        else WorldColours.Tint(ui.film, filmColour);
+        WorldColours.Tint(ui.film, film.HasColor ? film.Color.Value : filmColour);
         ui.film.SetClick(film.Open);
     }
 

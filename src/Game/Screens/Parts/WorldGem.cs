@@ -1,12 +1,12 @@
 namespace Fivelane.Game;
 
-/// <summary>Gives the gem of its widget the colour that gems have on the path of the world in question: that of the page in view, or of the run.</summary>
+/// <summary>Gives the gem in its widget the colour that gems have in the world in question: that of the page in view, or of the run.</summary>
 public sealed class WorldGem : Component
 {
     const string Gem = "shard";
 
-    static int World => GameTools.IsInMenu && Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule) is { SelectedLevel: > 0 } pages
-        ? pages.SelectedLevel : CurrentWorld.Num;
+    static LoginViewModule? Pages => Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule);
+    static int World => GameTools.IsInMenu && Pages is { SelectedLevel: > 0 and var seen } ? seen : CurrentWorld.Num;
 
     protected override void OnEnable()
     {
