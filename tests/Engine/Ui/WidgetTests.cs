@@ -177,6 +177,7 @@ public class WidgetTests : UiScene
         Assert.Equal("-17", field.Value);
         Input.PressKey(Key.Tab);
         FrameLoop.Step(0.01);
+        Input.ReleaseKey(Key.Tab);
         Assert.Null(TextInput.Focused);
     }
 }
