@@ -41,7 +41,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
         GameHud.LivesClockUtilsInitialize(ui.clock);
         Data.canPopWelfare = Data.welfarePending = true;
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_POP_RESULT_WELFARE);
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_POP_RESULT_WELFARE, WaitForWelfare());
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_POP_RESULT_WELFARE, WelfareWaitRoutine());
     }
 
     public override void OnHide()
@@ -67,7 +67,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
     void OnClickMenu() => WayOn.ToMenu();
 
     /// <summary>Who waits where no video can be had may be given a few balls for a picture.</summary>
-    IEnumerator<Wait> WaitForWelfare()
+    IEnumerator<Wait> WelfareWaitRoutine()
     {
         while (IsOpen)
         {

@@ -88,12 +88,12 @@ public sealed partial class ResultView
     [Click("btn_RecommendLevel")]
     void OnClickRecommendLevel()
     {
-        if (RecommendLevelDataModule.IsGiftEarned) TakeGift();
+        if (RecommendLevelDataModule.IsGiftEarned) OnClickRecommendLevelGift();
         else if (RecommendLevelDataModule.CurrentLevel == CurrentWorld.Num) OnClickPlay();
         else GameTools.ReturnToWorldMap(RecommendLevelDataModule.CurrentLevel);
     }
 
-    void TakeGift()
+    void OnClickRecommendLevelGift()
     {
         RecommendLevelDataModule.TakeGift();
         BuildOfferList();

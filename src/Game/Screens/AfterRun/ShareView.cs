@@ -12,6 +12,12 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
 
     public override void OnShow()
     {
+        RefreshCard();
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE, CloseTask());
+    }
+
+    void RefreshCard()
+    {
         int world = CurrentWorld.Num, crowns = WorldProgressStore.GetLastCrowns();
         ui.picture.Show(world);
         ui.name.Say(LoginDataModule.NameOf(world));
@@ -21,7 +27,6 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
         ui.currentdiamond.Write(WorldProgressStore.GetLastGems());
         ui.currentdiamondmax.Write($"/{LevelInfoService.Instance.GetDiamondCount(world)}");
         StartCapture(PictureFolder(), $"Fivelane {Time.Now:yyyy-MM-dd HH.mm.ss}.png", Tell);
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE, CloseTask());
     }
 
     public override void OnHide()

@@ -4,21 +4,21 @@ public sealed record LevelListUI(ScrollView Scroll_View, SceneObject LevelListGr
     SceneObject GamelogoContainer) : Widgets;
 
 /// <summary>
-/// The list of all worlds. There are only four cards, which are moved to the worlds around the one in the middle; that one glows, and a click
+/// The list of all worlds. There are only four rows, which are moved to the worlds around the one in the middle; that one glows, and a click
 /// on any leads to its page.
 /// </summary>
 public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelListViewModule, isKept: true)
 {
-    const int Cards = 4, Spacing = 500, SideMargin = 20, TabBar = 80;
-    const float CardScale = 1.2f;
+    const int Rows = 4, Spacing = 500, SideMargin = 20, TabBar = 80;
+    const float RowScale = 1.2f;
 
-    /// <summary>Over which way a card's glow fades, in units of the scene.</summary>
+    /// <summary>Over which way a row's glow fades, in units of the scene.</summary>
     const float GlowRange = 0.6f;
 
     readonly List<LevelListItem> used = [], free = [];
     List<int> levels = [];
     LevelListItem? nearest;
-    bool isSetUp;
+    bool hasLayout;
     Vector3 listStart;
     Vector2 clipStart;
 
@@ -37,35 +37,35 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
 
     public override void OnShow()
     {
-        if (!isSetUp) SetUp();
-        if (used.Count + free.Count == 0) MakeCards();
+        if (!hasLayout) BindLayout();
+        EnsureRows();
         Refresh();
         PositionOnOpen();
-        UpdateCards();
+        UpdateRows();
         var centring = ui.LevelListGroup.GetComponent<CentreOnChild>()!;
         centring.Enabled = true;
-        centring.Recentre(); // it still holds on to where the card was that is now elsewhere
-        UpdateDelegate.Get(ui.Scroll_View.Object).m_onLateUpdate = UpdateCards;
+        centring.Recentre(); // it still holds on to where the row was that is now elsewhere
+        UpdateDelegate.Get(ui.Scroll_View.Object).m_onLateUpdate = UpdateRows;
         PrefsStore.SetValue(PrefsKey.KEY_Show_Level_List, "1");
     }
 
     public override void OnHide()
     {
         UpdateDelegate.Get(ui.Scroll_View.Object).m_onLateUpdate = null;
-        ReleaseCards();
+        ReleaseAllRows();
     }
 
-    /// <summary>Lets go of the cards and the pictures on them; whoever leaves the menu for a world needs the room.</summary>
+    /// <summary>Lets go of the rows and the pictures on them; whoever leaves the menu for a world needs the room.</summary>
     public void DestroyRows()
     {
-        ReleaseCards();
-        foreach (var card in free) SceneObject.Destroy(card.Root);
+        ReleaseAllRows();
+        foreach (var row in free) SceneObject.Destroy(row.Root);
         free.Clear();
     }
 
-    void SetUp()
+    void BindLayout()
     {
-        isSetUp = true;
+        hasLayout = true;
         Data.LoadWorldsByLevelNumber();
         bool showsOthers = App.IsNetworkReachable && DataController.AreWanted && !PlayerProfiler.HavePurchasedPremium;
         ui.MoreGamesContainer.SetActive(showsOthers);
@@ -73,22 +73,23 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
         (listStart, clipStart) = (ui.Scroll_View.Transform.LocalPosition, ui.Scroll_View.Panel.ClipOffset);
         UiAnchor.FitToScreen(ui.Scroll_View, 0, 0, 0, TabBar);
 
-        // The middle card draws the list to it, but only once nothing moves any more.
+        // The middle row draws the list to it, but only once nothing moves any more.
         var centring = ui.LevelListGroup.GetComponent<CentreOnChild>()!;
         ui.Scroll_View.DragStarted = () => centring.Enabled = false;
         ui.Scroll_View.StoppedMoving = () => centring.Enabled = true;
     }
 
-    void MakeCards()
+    void EnsureRows()
     {
-        for (int i = 0; i < Cards; i++)
+        if (used.Count + free.Count > 0) return;
+        for (int i = 0; i < Rows; i++)
         {
-            var card = Widgets.Make<LevelListItem>(ui.LevelListGroup.Transform);
-            card.Root.Name = $"item_{i + 1}";
-            card.Root.SetActive(false); // until it has a world; the keys would find one that only lies aside
-            card.Root.Transform.LocalScale = new Vector3(CardScale, CardScale, 1);
-            card.card.AddClick(() => GameTools.FocusWorldMapOnLevel(card.Level, SelectType.ListIn));
-            free.Add(card);
+            var row = Widgets.Make<LevelListItem>(ui.LevelListGroup.Transform);
+            row.Root.Name = $"item_{i + 1}";
+            row.Root.SetActive(false); // until it has a world; the keys would find one that only lies aside
+            row.Root.Transform.LocalScale = new Vector3(RowScale, RowScale, 1);
+            row.card.AddClick(() => GameTools.FocusWorldMapOnLevel(row.Level, SelectType.ListIn));
+            free.Add(row);
         }
     }
 
@@ -105,80 +106,80 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     {
         bool showsNewest = pendingLevel == -1 && Data.ShouldShowNewLevel();
         int level = showsNewest ? WorldListDataModule.NewestLevelNumber : pendingLevel != -1 ? pendingLevel : WorldMap.GetLastEnteredWorld();
-        JumpTo(Math.Max(0, levels.IndexOf(level)));
+        JumpToIndex(Math.Max(0, levels.IndexOf(level)));
         if (showsNewest) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIE_SHOWNEWLEVEL);
         pendingLevel = -1;
     }
 
-    void JumpTo(int index)
+    void JumpToIndex(int index)
     {
-        ReleaseCards();
-        Bind(index);
+        ReleaseAllRows();
+        BindRow(index);
         var place = PlaceOf(index);
         ui.Scroll_View.Transform.LocalPosition = listStart - place;
         ui.Scroll_View.Panel.ClipOffset = clipStart + new Vector2(place.X, place.Y);
         if (ui.Scroll_View.GetComponent<SpringMove>() is { } spring) spring.Enabled = false;
     }
 
-    /// <summary>Once a frame: lets the cards glow towards the middle, and brings cards to where the list has moved on.</summary>
-    void UpdateCards()
+    /// <summary>Once a frame: lets the rows glow towards the middle, and brings them to where the list has moved on.</summary>
+    void UpdateRows()
     {
         var middle = ui.Scroll_View.Panel.WorldCorners.Centre;
         var before = nearest;
         float least = float.MaxValue;
-        foreach (var card in used)
+        foreach (var row in used)
         {
-            float distance = Vector3.Distance(card.Root.Transform.Position, middle);
-            card.bglight.Alpha = Math.Max(0, 1 - distance / GlowRange);
+            float distance = Vector3.Distance(row.Root.Transform.Position, middle);
+            row.bglight.Alpha = Math.Max(0, 1 - distance / GlowRange);
             if (distance > least) continue;
-            (nearest, least) = (card, distance);
+            (nearest, least) = (row, distance);
         }
-        if (nearest is { Index: >= 0 } && nearest != before) SurroundCard(nearest.Index);
+        if (nearest is { Index: >= 0 } && nearest != before) RecycleAround(nearest.Index);
     }
 
-    /// <summary>The worlds before and behind the one in the middle have cards, and no others.</summary>
-    void SurroundCard(int index)
+    /// <summary>The worlds before and behind the one in the middle have rows, and no others.</summary>
+    void RecycleAround(int index)
     {
         for (int i = used.Count - 1; i >= 0; i--)
-            if (Math.Abs(used[i].Index - index) > 1) Release(used[i]);
+            if (Math.Abs(used[i].Index - index) > 1) ReleaseRow(used[i]);
         for (int i = Math.Max(0, index - 1); i <= Math.Min(levels.Count - 1, index + 1); i++)
-            if (!IsBound(i)) Bind(i);
+            if (!IsBound(i)) BindRow(i);
     }
 
     bool IsBound(int index)
     {
-        foreach (var card in used)
-            if (card.Index == index) return true;
+        foreach (var row in used)
+            if (row.Index == index) return true;
         return false;
     }
 
-    void Bind(int index)
+    void BindRow(int index)
     {
-        var card = free[0];
+        var row = free[0];
         free.RemoveAt(0);
-        used.Add(card);
-        card.Index = index;
-        card.Root.Transform.LocalPosition = PlaceOf(index);
-        card.Root.SetActive(true);
-        card.bglight.Alpha = 0;
-        card.SetData(levels[index], levels.Count);
+        used.Add(row);
+        row.Index = index;
+        row.Root.Transform.LocalPosition = PlaceOf(index);
+        row.Root.SetActive(true);
+        row.bglight.Alpha = 0;
+        row.SetData(levels[index], levels.Count);
     }
 
-    void Release(LevelListItem card)
+    void ReleaseRow(LevelListItem row)
     {
-        card.Index = -1;
-        card.Root.SetActive(false);
-        used.Remove(card);
-        free.Add(card);
+        row.Index = -1;
+        row.Root.SetActive(false);
+        used.Remove(row);
+        free.Add(row);
     }
 
     /// <summary>Lets go of the worlds' pictures too.</summary>
-    void ReleaseCards()
+    void ReleaseAllRows()
     {
-        foreach (var card in used.ToArray())
+        foreach (var row in used.ToArray())
         {
-            Release(card);
-            ThumbnailMaterials.ReleaseWorldTextures(card.Level);
+            ReleaseRow(row);
+            ThumbnailMaterials.ReleaseWorldTextures(row.Level);
         }
         nearest = null;
     }

@@ -36,7 +36,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
             foreach (var night in nights) items.Add(MakeItem(set, night));
         Refresh();
         RefreshRoleButton();
-        ScrollTo(FirstShown());
+        ScrollToEntry(FirstShown());
         ShowReadyPlay();
         UpdateGlow();
         UpdateDelegate.Get(ui.Root).m_onLateUpdate = UpdateGlow;
@@ -48,8 +48,8 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         var item = Widgets.Make<LevelSetItem>(ui.grid.Transform);
         (item.Root.Name, item.Night) = ($"{set}_{night.index}", night);
         item.Root.Transform.LocalPosition = new Vector3(0, -Spacing * night.index, 0);
-        item.card.SetClick(() => Visit(night));
-        item.btn_play_now.SetClick(() => PlayNow(night));
+        item.card.SetClick(() => OnItemClick(night));
+        item.btn_play_now.SetClick(() => OnPlayNowClick(night));
         return item;
     }
 
@@ -60,7 +60,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     }
 
     /// <summary>Brings a night towards the middle, as far as the list goes.</summary>
-    void ScrollTo(int night)
+    void ScrollToEntry(int night)
     {
         float view = ui.scroll_view.Panel.ViewSize.Y, most = Spacing * items.Count - view;
         ui.scroll_view.MoveBy(new Vector3(0, Math.Clamp(Spacing * night - (view - Spacing) / 2, 0, most) * UiRoot.Unit, 0));
@@ -100,7 +100,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     void OfferOn(LevelSetItem item)
     {
         if (LevelSetDataModule.GetFirstRuleLockedEntry() is not { } next || next.index >= item.Night.index)
-            item.btn_unlock_level.SellWorld(item.Night.levelNum, () => Thank(item.Night));
+            item.btn_unlock_level.SellWorld(item.Night.levelNum, () => OnUnlockPaid(item.Night));
         else SellAll(item.btn_unlock_level);
     }
 
@@ -108,7 +108,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     {
         int price = LevelSetDataModule.GetUnlockAllPrice();
         button.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew),
-            () => Thank(LevelSetDataModule.GetFirstUnfinishedEntry()));
+            () => OnUnlockPaid(LevelSetDataModule.GetFirstUnfinishedEntry()));
     }
 
     void OnCountdownFinished()
@@ -133,7 +133,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         if (isDone) return;
         var next = LevelSetDataModule.GetFirstRuleLockedEntry() ?? LevelSetDataModule.GetFirstNotUnlockedEntry()!;
         ui.label_unlock_one.Say(Texts.OpenOneNight, next.index + 1);
-        ui.btn_unlock.SellWorld(next.levelNum, () => Thank(next));
+        ui.btn_unlock.SellWorld(next.levelNum, () => OnUnlockPaid(next));
         SellAll(ui.btn_unlock_all);
         bool isLocked = LevelSetDataModule.GetEntryState(next.levelNum) >= LevelSetState.Time_1min;
         ui.label_lock_explain1.Object.SetActive(isLocked);
@@ -141,9 +141,9 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     }
 
     /// <summary>The player sees that it worked, and goes on into the night.</summary>
-    void Thank(LevelSetEntry? night)
+    void OnUnlockPaid(LevelSetEntry? night)
     {
-        Modules.Get<BuyDiamondDataModule>().onSuccessClosed = night is null ? null : () => Play(night);
+        Modules.Get<BuyDiamondDataModule>().onSuccessClosed = night is null ? null : () => EnterUnlockedLevel(night);
         Views.Open(ViewNames.BuyDiamondSuccessViewModule);
         Reports.NightBought(night?.levelNum ?? 0);
     }
@@ -154,17 +154,17 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     void OnClickGetRole() => Views.Open(ViewNames.GetRoleDialogViewModule);
 
     /// <summary>Playing a night that is ready opens it.</summary>
-    static void PlayNow(LevelSetEntry night)
+    static void OnPlayNowClick(LevelSetEntry night)
     {
         LevelSetDataModule.SetEntryState(night.levelNum, LevelSetState.Enable);
-        Play(night);
+        EnterUnlockedLevel(night);
     }
 
-    static void Play(LevelSetEntry night)
+    static void EnterUnlockedLevel(LevelSetEntry night)
     {
         LevelSetDataModule.EnteredFromLevelSet = true;
         LevelSetDataModule.SaveLastComeIn(night.index);
-        Visit(night);
+        OnItemClick(night);
         GameTools.EnterGame(night.levelNum);
     }
 
@@ -172,7 +172,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     /// Shows a night's page. From there "back", and "next" after a run, lead here again. What the player has opened by playing he can enter by this
     /// way, though it isn't his for good yet.
     /// </summary>
-    static void Visit(LevelSetEntry night)
+    static void OnItemClick(LevelSetEntry night)
     {
         if (!UnlockDataModule.IsOpen(night.levelNum)) PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(night.levelNum), "1");
         GameTools.FocusWorldMapOnLevel(night.levelNum, SelectType.LevelSetIn);
