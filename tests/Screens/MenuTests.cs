@@ -179,6 +179,20 @@ public class MenuTests
     });
 
     [Fact]
+    public void A_world_that_could_not_be_loaded_stays_pale_until_it_is_entered() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        EventCenter.Send(LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE, new WorldNodeStateArgs(30, NodeWindowState.DAFAULE)); // far from the page in view
+        foreach (int world in (int[])[30, 1, 30]) GameTools.FocusWorldMapOnLevel(world);
+        game.Run(0.5);
+        Assert.Equal(0.5f, Picture().Alpha);
+        Pages.WorldMapModel!.StartWorld(30);
+        Assert.Equal(1, Picture().Alpha);
+
+        static TextureWidget Picture() => UITools.BuildChildMap(Part("worldNode30"))["picture"].GetComponent<TextureWidget>()!;
+    });
+
+    [Fact]
     public void Snow_lies_on_the_home_page_for_as_long_as_the_server_or_else_the_calendar_says_so() => Device.Once(static game =>
     {
         OpenHome(game);

@@ -13,6 +13,9 @@ public sealed partial class LoginViewModule
 
     readonly List<WorldNodeScript> cells = [];
 
+    /// <summary>By level, where something was said about it.</summary>
+    readonly Dictionary<int, NodeWindowState> savedWindowStates = [];
+
     /// <summary>Shows, for the time of a long slide, the world that is left in a place that isn't its own.</summary>
     WorldNodeScript? standIn;
 
@@ -78,7 +81,12 @@ public sealed partial class LoginViewModule
         else WorldMapModel!.OnClickClose();
     }
 
-    public void SetNodeWindowStateByLevel(int level, NodeWindowState state) => CellOf(GetNodeIndex(level))?.SetWindowActive(state);
+    /// <summary>A page keeps its state while others are in view.</summary>
+    public void SetNodeWindowStateByLevel(int level, NodeWindowState state)
+    {
+        savedWindowStates[level] = state;
+        CellOf(GetNodeIndex(level))?.SetWindowActive(state);
+    }
 
     /// <summary>Frees what the pages take; they are made anew when the menu comes back.</summary>
     public void DestroyNodeObjects()
@@ -143,6 +151,7 @@ public sealed partial class LoginViewModule
     void Fill(WorldNodeScript cell, int key, WorldNode world)
     {
         cell.Show(key, world, nodes.Count);
+        cell.SetWindowActive(savedWindowStates.GetValueOrDefault(world.m_levelNumber));
         cell.SetLevelPageLabelActive(selectType == SelectType.DefaultIn);
         cell.PlaceAt(PlaceOf(key));
     }

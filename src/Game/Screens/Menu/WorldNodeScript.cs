@@ -36,7 +36,6 @@ public sealed class WorldNodeScript(Transform strip)
         ApplyNodeMusicState();
         ui.m_lock.SetActive(!UnlockDataModule.IsOpen(levelNumber));
         setCountDownActive(false);
-        SetWindowActive(NodeWindowState.PERFECT);
     }
 
     static LoginDataModule Levels => Modules.Get<LoginDataModule>();
@@ -90,7 +89,7 @@ public sealed class WorldNodeScript(Transform strip)
         foreach (var tween in ui.note.GetComponentsBelow<Tween>()) tween.PlayForward();
     }
 
-    /// <summary>A page whose files are still being fetched looks pale.</summary>
+    /// <summary>A page whose files could not be fetched looks pale.</summary>
     public void SetWindowActive(NodeWindowState state)
     {
         m_windowState = state;
