@@ -17,18 +17,14 @@ sealed class Doorbell : IDisposable
 
     readonly ConcurrentQueue<string> wishes = [];
     readonly CancellationTokenSource end = new();
-    readonly string name;
 
-    public Doorbell(string key)
-    {
-        name = NameOf(key);
-        Task.Run(Listen);
-    }
+    /// <summary>Listens for whoever wants to use the same folder.</summary>
+    public Doorbell(string folder) => Task.Run(() => Listen(folder));
 
     /// <summary>False when nobody answers.</summary>
-    public static bool Ring(string key, string wish)
+    public static bool Ring(string folder, string wish)
     {
-        var talk = Task.Run(() => Say(NameOf(key), wish));
+        var talk = Task.Run(() => Say(NameOf(folder), wish));
         return talk.Wait(AnswerMilliseconds) && talk.Result;
     }
 
@@ -37,9 +33,9 @@ sealed class Doorbell : IDisposable
     public void Dispose() => end.Cancel();
 
     /// <summary>Linux keeps a pipe of a plain name where another user could take the name first. The folder named here belongs to one user.</summary>
-    static string NameOf(string key)
+    static string NameOf(string folder)
     {
-        string plain = "fivelane-" + key, own = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
+        string plain = "fivelane-" + StorageLock.KeyOf(folder), own = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
         return OperatingSystem.IsLinux() ? Path.Combine(own, plain) : plain;
     }
 
@@ -60,16 +56,17 @@ sealed class Doorbell : IDisposable
         catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException or Win32Exception) { return false; }
     }
 
-    async Task Listen()
+    async Task Listen(string folder)
     {
+        string name = NameOf(folder); // here, not before the window opens: the system's cipher library takes a while to load
         NamedPipeServerStream? next = null;
         try
         {
-            for (next = Open(); ;)
+            for (next = Open(name); ;)
             {
                 await next.WaitForConnectionAsync(end.Token).ConfigureAwait(false);
                 var caller = next;
-                next = Open(); // before the old one closes: otherwise all who wait are thrown out
+                next = Open(name); // before the old one closes: otherwise all who wait are thrown out
                 _ = Task.Run(() => Hear(caller)); // one that hangs stops no other
             }
         }
@@ -81,7 +78,7 @@ sealed class Doorbell : IDisposable
         finally { next?.Dispose(); }
     }
 
-    NamedPipeServerStream Open() =>
+    static NamedPipeServerStream Open(string name) =>
         new(name, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte,
             PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
 

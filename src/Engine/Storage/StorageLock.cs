@@ -30,10 +30,10 @@ public sealed class StorageLock : IDisposable
         {
             if (TakeOnce(folder) is { } taken)
             {
-                if (taken.held is not null) taken.bell = new Doorbell(KeyOf(folder));
+                if (taken.held is not null) taken.bell = new Doorbell(folder);
                 return taken;
             }
-            if (Doorbell.Ring(KeyOf(folder), wish) || clock.Elapsed > closing) return null;
+            if (Doorbell.Ring(folder, wish) || clock.Elapsed > closing) return null;
         }
     }
 
