@@ -10,7 +10,7 @@ namespace Fivelane.Journeys;
 static class PaidInTheDark
 {
     /// <summary>By mouse and by keys together twice as many.</summary>
-    const int Cuts = 30;
+    const int Cuts = 50;
 
     /// <summary>Milliseconds by which the program is gone; several purchases take as long.</summary>
     const int Longest = 1200;
