@@ -6,6 +6,7 @@ public enum FragAnimState { CHANGE_BEFORE, CHANGE, NORMAL }
 /// <summary>The pieces that the player has of those that the shown hero costs. It begins with the count that he saw last.</summary>
 public sealed class RoleFragCollectMono : Component
 {
+    SceneObject bar = null!;
     Sprite mSpriteBar = null!;
     CountUp mLabelNum = null!;
     ItemChange mLabelEffect = null!;
@@ -25,7 +26,7 @@ public sealed class RoleFragCollectMono : Component
     /// <summary>The count stays; another hero has another price. The ball that everybody has costs nothing.</summary>
     public void RefreshProgressNum()
     {
-        Object.SetActive(Data.CurrentRole != RoleKind.DefaultBall);
+        bar.SetActive(Data.CurrentRole != RoleKind.DefaultBall);
         if (mLabelNum.Value < 0) mLabelNum.Set(Data.baselineFragments);
         mLabelNum.Changed = Draw;
         Draw(mLabelNum.Value);
@@ -34,6 +35,7 @@ public sealed class RoleFragCollectMono : Component
     protected override void OnCreate()
     {
         var parts = UITools.BuildChildMap(Object);
+        bar = parts["progress"];
         mSpriteBar = parts["progress_bar"].GetComponent<Sprite>()!;
         mLabelNum = parts["label_num"].GetComponent<CountUp>()!;
         mLabelEffect = parts["label_add_num"].GetComponent<ItemChange>()!;

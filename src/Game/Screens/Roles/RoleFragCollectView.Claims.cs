@@ -70,7 +70,7 @@ public sealed partial class RoleFragCollectView
     {
         Data.SetFragmentCount(Data.FragmentCount + pieces);
         if (!IsOpen) return;
-        ui.progress.RefreshProgress();
+        Progress.RefreshProgress();
         RefreshUnlockButton();
         RefreshAdButton();
     }

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record RoleFragCollectUI(DisplayBallMono camera, SceneObject models, SceneObject hold, Label label_title, Label label_sub_title,
-    RoleFragCollectMono progress, Label label_tries, Relief btn_unlock, Label label_unlock_text, Relief btn_item_ad, Label label_claim,
+    Label label_tries, Relief btn_unlock, Label label_unlock_text, Relief btn_item_ad, Label label_claim,
     SceneObject sprite_ad_red_dot, Label label_red_dot_num, Label label_tips, ScrollView role_scroll, CentreOnChild grid) : Widgets;
 
 /// <summary>
@@ -13,6 +13,7 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
     const float DegreesPerUnit = 0.6f;
 
     static RoleFragCollectDataModule Data => Modules.Get<RoleFragCollectDataModule>();
+    RoleFragCollectMono Progress => ui.Root.GetComponent<RoleFragCollectMono>()!;
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_CHANGE_BALL];
 
@@ -61,7 +62,7 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         Data.SetCurrentRole(role);
         ui.camera.ChangeBall(role);
         RoleWords.Show(role, ui.label_title, ui.label_sub_title);
-        ui.progress.RefreshProgressNum();
+        Progress.RefreshProgressNum();
         RefreshUnlockButton();
     }
 
@@ -97,7 +98,7 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
         Data.SetFragmentCount(Data.FragmentCount - Data.roleRecords[role].requiredFragments);
         PropUtil.AddBall(BallDataModule.ItemOf(role));
         OnUseClick(role);
-        ui.progress.RefreshProgress();
+        Progress.RefreshProgress();
         RedeemPresentViewModule.ShowRole(role);
     }
 

@@ -46,9 +46,7 @@ public sealed partial class Ball
         if (m_ballBase is DefaultBallRole) body?.Hide();
     }
 
-    void ReadQuality() =>
-        qualityLevel = !DeviceQualityChecker.QualityIsNotPour
-            ? DeviceQuality.Pour : DeviceQualityChecker.QualityIsHigh ? DeviceQuality.High : DeviceQuality.Low;
+    void ReadQuality() => qualityLevel = DeviceQualityChecker.GetDeviceQuality();
 
     void FindParts()
     {

@@ -31,8 +31,8 @@ public sealed class DisplayBallMono : Component
 
     public RoleDisplayHelper? mDisplayBall { get; private set; }
 
-    public static DeviceQuality BallGeoNumber =>
-        !DeviceQualityChecker.QualityIsNotPour ? DeviceQuality.Pour : DeviceQualityChecker.QualityIsHigh ? DeviceQuality.High : DeviceQuality.Low;
+    /// <summary>Which of a model's bodies is shown.</summary>
+    public static DeviceQuality BallGeoNumber => DeviceQualityChecker.GetDeviceQuality();
 
     /// <summary>Takes another role in the place of the present one.</summary>
     public void ChangeBall(RoleKind role)
