@@ -13,5 +13,13 @@ public sealed class UISafeArea : Component
         float unit = UiRoot.ActiveHeight / Screen.Height;
         Transform.LocalScale = new Vector3(MathF.Min(safe.Width / Screen.Width, safe.Height / Screen.Height));
         Transform.LocalPosition = new Vector3(safe.Left + (safe.Width - Screen.Width) / 2, safe.Top + (safe.Height - Screen.Height) / 2, 0) * unit;
+        foreach (var ground in Object.GetComponentsBelow<WholePicture>(includeInactive: true)) Spread(ground);
+    }
+
+    /// <summary>Takes back for a page's ground what was done to the page.</summary>
+    internal void Spread(WholePicture ground)
+    {
+        ground.Transform.LocalScale = Vector3.One / Transform.LocalScale;
+        ground.Transform.LocalPosition = -Transform.LocalPosition / Transform.LocalScale;
     }
 }
