@@ -45,6 +45,36 @@ public class SightTests : IDisposable
         if (ui is not null) SceneObject.Destroy(ui.Object);
     }
 
+    /// <summary>Keeps how high what is drawn reaches.</summary>
+    sealed class Gauge : NullDevice
+    {
+        public float Top;
+
+        public override void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances)
+        {
+            foreach (var run in runs)
+                if (run.Mesh is { Name: "column" } mesh)
+                    Top = -Vector4.Dot(instances[run.First].Z, new Vector4(mesh.Centre - new Vector3(0, 0, mesh.Extent.Z), 1));
+        }
+    }
+
+    [Theory]
+    [InlineData(5, -0.5f, 3)]
+    [InlineData(8, -0.5f, 0.5f)]
+    [InlineData(8, -2, 2)]
+    [InlineData(8, 4, 0.5f)] // it falls, and what stood behind it stays above the path
+    public void What_the_followed_ball_has_passed_rises_no_higher_than_the_ball(float row, float z, float top)
+    {
+        var column = new MeshBuilder();
+        column.Quad(new(-0.4f, 0, 0), new(0.4f, 0, 0), new(0.4f, 0, 3), new(-0.4f, 0, 3), new Marks(1));
+        seen.Mesh = column.ToMesh("column");
+        var (device, gauge) = (Graphics.Device, new Gauge());
+        (Graphics.Device, SceneSettings.Followed) = (gauge, new Vector3(2.5f, row, z));
+        Graphics.DrawFrame();
+        (Graphics.Device, SceneSettings.Followed) = (device, null);
+        Assert.Equal(top, gauge.Top, 0.01f);
+    }
+
     // In a fresh start, where nothing that other tests left behind has work to do.
     [Fact]
     public void A_frame_with_thousands_of_parked_objects_allocates_nothing() => Device.Once(static _ =>

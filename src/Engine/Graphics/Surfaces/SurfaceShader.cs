@@ -51,6 +51,9 @@ sealed record SurfaceShader(string Name, SurfaceProgram Program, DrawStage Stage
         new("Film Grain", SurfaceProgram.Grain, DrawStage.Image),
     ];
 
+    /// <summary>The path and what stands on it lie low as soon as they were passed.</summary>
+    public bool Bows => Stage == DrawStage.Solid && Program == SurfaceProgram.Matt;
+
     /// <summary>Place in the order of drawing.</summary>
     public int Order { get; private init; }
 

@@ -62,8 +62,21 @@ public sealed class Renderer : Drawable
     {
         if (!mesh.Exists() || !sharedMaterial.Exists()) return;
         var world = Transform.World;
-        if (!IsSunk(world)) queue.Add(mesh, sharedMaterial, block, new Instance(world, Look), distance);
+        if (!IsSunk(world)) queue.Add(mesh, sharedMaterial, block, Bow(new Instance(world, Look)), distance);
     }
+
+    /// <summary>What was passed is pressed down in the blink of an eye.</summary>
+    Instance Bow(in Instance instance)
+    {
+        const float from = 0.3f, until = 0.75f, lowest = 0.5f;
+        if (SceneSettings.Followed is not { } followed || !MaterialPaint.Of(sharedMaterial!).Shader.Bows) return instance;
+        float passed = (followed.Y - Reach(instance.Y) - from) / (until - from), low = MathF.Max(-followed.Z, lowest);
+        if (passed <= 0 || Reach(-instance.Z) is var height && height <= low) return instance;
+        return instance with { Z = instance.Z * Motion.Mix(1, low / height, MathF.Min(passed, 1)) };
+    }
+
+    /// <summary>How far the mesh reaches along an axis of the world.</summary>
+    float Reach(Vector4 row) => Vector4.Dot(row, new Vector4(mesh!.Centre, 1)) + Vector3.Dot(Vector3.Abs(row.AsVector3()), mesh.Extent);
 
     /// <summary>What lies below the mist would hide the scenery behind it with a patch of mist.</summary>
     bool IsSunk(in Matrix4x4 world)

@@ -31,6 +31,12 @@ public static class SceneSettings
     /// <summary>How bright rims and burning edges are; they may breathe.</summary>
     public static float RimLight { get; set; } = 1;
 
+    /// <summary>
+    /// Where the thing is that the eye follows from behind along y; null while it follows none. What that thing has passed bows to its height,
+    /// so that nothing stands between the two.
+    /// </summary>
+    public static Vector3? Followed { get; set; }
+
     /// <summary>How much darker the picture gets towards its corners.</summary>
     public static float Vignette { get; set; } = 0.05f;
 }

@@ -46,6 +46,7 @@ public sealed partial class CameraControl : Component
         postEffectManager = Eye?.GetComponent<CameraPostEffectManager>();
         if (mainCamGroup == null) EngineLog.Error("CMCT: ERROR: mainCameraGroup NULL passed to Initialize()");
         followX.SetImmediate(PathCentre);
+        SceneSettings.Followed = null;
         start = portalStart ? waitingAtPortal : waitingAtPrompt;
         startTransition = 1;
         waitingForStart = stopped = true;
@@ -87,6 +88,7 @@ public sealed partial class CameraControl : Component
             Log.Message("CMCT: DEBUG: mainCamGroup null!");
             return;
         }
+        SceneSettings.Followed = Ball.Position;
         PlaceGroup(new Vector3(followX.SmoothValue, Ball.Position.Y - stand.Behind, -stand.Above));
         RememberPace();
     }

@@ -96,6 +96,7 @@ public sealed class SceneSwitcher : Component
     IEnumerator<Wait> EnterMenu()
     {
         SceneSettings.AmbientSky = menuSceneAmbientColor;
+        SceneSettings.Followed = null;
         BufferManager.splitBuffers();
         Destroy(mainSceneNameListToDestroy);
         Hide(mainSceneNameListToHide, hiddenMainObjects);
