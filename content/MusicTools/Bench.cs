@@ -217,7 +217,7 @@ static class Bench
 
     public static void Beats(int world)
     {
-        var tempo = WorldCourse.Of(world).Tempo;
+        var tempo = WorldCourse.Of(world);
         for (int row = 0; row <= tempo.Rows; row += tempo.Beat) Console.WriteLine($"{tempo.SecondsAt(row):0.0000}");
     }
 
@@ -250,14 +250,6 @@ static class Bench
             Console.WriteLine($"{part.Name,-8} {part.Patch,-12} {Measure(Play(book, score, tempo, part.Name, out _))}");
     }
 
-    public static void Write(MusicBook book, int world)
-    {
-        var (score, _) = Read(book, world);
-        Console.WriteLine($"title {score.Title}\nlike {score.Mood}\nkey  {score.Key.Name}\nseed {score.Seed}\n");
-        foreach (var (name, versions) in score.Lines.Where(static l => l.Key.StartsWith('~'))) Console.WriteLine($"line {name} {versions[0]}");
-        Console.WriteLine($"\nform {string.Join(' ', score.Form.Select(static f => $"{f.Scene} {f.Beats}"))}");
-    }
-
     public static void Effects(MusicBook book, MusicKey key, string? folder)
     {
         foreach (string name in book.Effects.Names)
@@ -286,11 +278,7 @@ static class Bench
         }
     }
 
-    static (Score, TempoMap) Read(MusicBook book, int world)
-    {
-        var course = WorldCourse.Of(world);
-        return (book.Read($"world-{world}", course), course.Tempo);
-    }
+    static (Score, TempoMap) Read(MusicBook book, int world) => (book.Read($"world-{world}"), WorldCourse.Of(world));
 
     static short[] Play(MusicBook book, Score score, TempoMap tempo, string? only, out Arranger arranger)
     {

@@ -20,7 +20,6 @@ switch (args)
     case ["voices", var file, .. var patches]: Bench.Voices(static name => File.ReadAllText(folder + name + ".txt"), book, file, patches); return 0;
     case ["beats", var world]: Bench.Beats(int.Parse(world)); return 0;
     case ["room", var seconds]: Bench.Knock(double.Parse(seconds)); return 0;
-    case ["write", var world]: Bench.Write(book, int.Parse(world)); return 0;
     case ["effects", var key, .. var rest]: Bench.Effects(book, new MusicKey(key), rest.ElementAtOrDefault(0)); return 0;
     case ["trims"]: Bench.Trims(book); return 0;
 }
@@ -35,7 +34,6 @@ Console.WriteLine("""
     music voices FILE.png whistle flute ...   draws one phrase as each of these instruments sings it
     music beats 5                   prints the second of each beat of the road, to compare with what a beat tracker hears
     music room 1.5                  tells how densely a room that rings for 1.5 s answers a knock, from 0 to 1
-    music write 23                  prints a composed piece as a score, to polish by hand
     music effects "D major" [DIR]   plays and measures the effects in a key
     music trims                     prints the trims that bring all patches to the same loudness; run it after changing a sound
     """);

@@ -27,7 +27,7 @@ sealed class Arranger
     /// <param name="take">another take of the same piece: other choices where the score leaves a choice</param>
     public Arranger(Score score, int beat, int take)
     {
-        (this.score, this.beat, this.take, random) = (score, beat, take, new RandomSource(score.Seed + 1000 * take));
+        (this.score, this.beat, this.take, random) = (score, beat, take, new RandomSource(1 + 1000 * take));
         int row = 0;
         foreach (var (name, beats) in score.Form)
         {
@@ -62,7 +62,7 @@ sealed class Arranger
         for (int i = 0; i < scene.Roles.Length; i++)
         {
             var role = scene.Roles[i];
-            string line = random.Pick(role.Lines);
+            string line = Pick(role.Lines);
             if (line == "none") continue;
             switch (role.Part)
             {
@@ -78,7 +78,9 @@ sealed class Arranger
     }
 
     /// <summary>"lead/horn" is sung by the lead at first, and by either of them when the piece begins anew.</summary>
-    string OneOf(string parts) => parts.Split('/') is { Length: > 1 } these ? take == 0 ? these[0] : random.Pick(these) : parts;
+    string Pick(string[] items) => items[random.Below(items.Length)];
+
+    string OneOf(string parts) => parts.Split('/') is { Length: > 1 } these ? take == 0 ? these[0] : Pick(these) : parts;
 
     Part PartOf(string name) => score.Parts.GetValueOrDefault(name) ?? throw new FormatException($"no part '{name}'");
 

@@ -1,11 +1,6 @@
-using System.Globalization;
-
 namespace Fivelane.Music;
 
-/// <summary>
-/// All that is written down in a folder of music texts: "patches" (instruments), "effects", "moods/..." and a score for each piece.
-/// A piece without a score of its own has a line in "pieces" (mood, key, seed and title), from which it is composed.
-/// </summary>
+/// <summary>All that is written down in a folder of music texts: "patches" (instruments), "effects", "moods/..." and a score for each piece.</summary>
 public sealed class MusicBook
 {
     readonly Func<string, string?> textOf;
@@ -25,16 +20,10 @@ public sealed class MusicBook
 
     internal IReadOnlyDictionary<string, Patch> Patches => patches;
 
-    /// <summary>A piece, complete for the course that it accompanies.</summary>
-    public Score Read(string piece, Course course)
-    {
-        var score = ScoreReader.Read(piece, file => file == piece ? TextOf(piece) : Text(file));
-        Composer.Complete(score, course);
-        return score;
-    }
+    public Score Read(string piece) => ScoreReader.Read(piece, Text);
 
-    /// <summary>What is written down of a piece itself; the mood that it is like has a text of its own.</summary>
-    public string TextOf(string piece) => textOf(piece) ?? LineOf(piece);
+    /// <summary>What is written down of a piece itself, or of a mood that pieces are like.</summary>
+    public string Text(string file) => textOf(file) ?? throw new FormatException($"There is no music text '{file}'");
 
     /// <summary>
     /// Looks for parts, lines, chords and patches that the piece names but nobody wrote; the first one is a <see cref="FormatException"/>.
@@ -69,16 +58,5 @@ public sealed class MusicBook
             renderer.Render(score, tempo, take, sound);
             clip.Record(sound);
         }
-    }
-
-    string Text(string file) => textOf(file) ?? throw new FormatException($"There is no music text '{file}'");
-
-    string LineOf(string piece)
-    {
-        foreach (var s in Statement.Read("pieces", Text("pieces")))
-            if (s.Verb == piece)
-                return string.Create(CultureInfo.InvariantCulture,
-                    $"like {s.Word()}\nkey {s.Word()} {s.Word()}\nseed {s.Whole()}\ntitle {string.Join(' ', s.Rest())}");
-        throw new FormatException($"There is no piece '{piece}'");
     }
 }

@@ -31,14 +31,12 @@ sealed record Role(string Part, string[] Lines, int From, int To, bool IsSecondV
 /// </summary>
 sealed record ScoreScene(string Name, string Chords, Role[] Roles, double Light, double Force, double LastForce);
 
-/// <summary>A piece of music as its text tells it. What the text leaves open the <see cref="Composer"/> has filled in.</summary>
+/// <summary>A piece of music as its text tells it.</summary>
 public sealed class Score
 {
     public string Title { get; internal set; } = "";
     public MusicKey Key { get; internal set; } = new("C major");
 
-    internal string Mood = "";
-    internal int Seed = 1;
     /// <summary>Decibels that bring the piece to the common loudness.</summary>
     internal double Gain;
     /// <summary>The echo's time as a part of a beat group, and how much of it comes back.</summary>

@@ -20,9 +20,8 @@ sealed class ScoreReader(Func<string, string> textOf)
             switch (s.Verb)
             {
                 case "title": score.Title = string.Join(' ', s.Rest()); break;
-                case "like": Like(s.Word()); break;
+                case "like": Include("moods/" + s.Word()); break;
                 case "key": score.Key = new MusicKey(string.Join(' ', s.Rest())); break;
-                case "seed": score.Seed = s.Whole(); break;
                 case "gain": score.Gain = s.Number(); break;
                 case "echo": (score.EchoTime, score.EchoFeedback) = (s.Number(), s.Number()); break;
                 case "shine": score.Shine = s.Number(); break;
@@ -35,12 +34,6 @@ sealed class ScoreReader(Func<string, string> textOf)
                 case "form": score.Form.Clear(); while (s.HasMore) score.Form.Add((s.Word(), s.Whole())); break;
                 default: throw s.Error("unknown statement");
             }
-    }
-
-    void Like(string mood)
-    {
-        if (score.Mood == "") score.Mood = mood;
-        Include("moods/" + mood);
     }
 
     void AddPart(Statement s)

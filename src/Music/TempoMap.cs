@@ -34,6 +34,3 @@ public sealed class TempoMap
         return whole + (time - seconds[whole]) / (seconds[whole + 1] - seconds[whole]);
     }
 }
-
-/// <summary>What a piece accompanies: a way with its tempo, and the rows where it begins to look different.</summary>
-public sealed record Course(TempoMap Tempo, IReadOnlyList<int> Changes);

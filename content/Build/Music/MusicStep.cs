@@ -25,11 +25,10 @@ public sealed class MusicStep : IBuildStep
             for (int world = 1; world <= WorldNumbers.Last; world++)
             {
                 piece = $"world-{world}";
-                var course = WorldCourse.Of(world);
-                book.Check(book.Read(piece, course), course.Tempo);
+                book.Check(book.Read(piece), WorldCourse.Of(world));
             }
         }
         catch (ScoreFault fault) { output.Report(texts[fault.File].Fault(fault.Line, fault.What)); }
-        catch (FormatException fault) { output.Report(texts[texts.ContainsKey(piece) ? piece : "pieces"].Fault(1, $"{piece}: {fault.Message}")); }
+        catch (FormatException fault) { output.Report(texts[texts.ContainsKey(piece) ? piece : "patches"].Fault(1, $"{piece}: {fault.Message}")); }
     }
 }

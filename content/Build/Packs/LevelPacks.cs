@@ -33,7 +33,7 @@ public sealed class LevelPacks
         }
         foreach (int world in fetched)
             bundles.Add(world, $"Pack/Music/Music{world}{Bundle.Ending}",
-                () => Bundle.Pack(($"Music{world}{WorldTracks.Ending}", System.Text.Encoding.UTF8.GetBytes(music.TextOf($"world-{world}")))));
+                () => Bundle.Pack(($"Music{world}{WorldTracks.Ending}", System.Text.Encoding.UTF8.GetBytes(music.Text($"world-{world}")))));
     }
 
     public void Write(string folder)

@@ -25,7 +25,7 @@ public class SynthTests
         var tempo = new TempoMap(48, 6, static row => 5 + row * 0.1);
         var clip = new AudioClip("piece", 0.0);
         var book = Book(Score);
-        book.Record(clip, book.Read("piece", new Course(tempo, [])), tempo);
+        book.Record(clip, book.Read("piece"), tempo);
         short[] samples = clip.Sound!.ToArray();
         var onsets = new List<double>();
         for (int i = 0, quiet = 9999; i < samples.Length; i += 2, quiet++)
@@ -60,7 +60,7 @@ public class SynthTests
         var tempo = new TempoMap(24, 6, static _ => 6);
         var clip = new AudioClip("piece", 0.0);
         var book = Book(score);
-        book.Record(clip, book.Read("piece", new Course(tempo, [])), tempo);
+        book.Record(clip, book.Read("piece"), tempo);
         short[] samples = clip.Sound!.ToArray();
         Assert.Contains(samples.Take(4000), static s => Math.Abs((int)s) > 400);
         Assert.All(samples.Skip(2 * AudioClip.Rate).Take(4000), static s => Assert.InRange(s, -20, 20));
@@ -72,7 +72,7 @@ public class SynthTests
         var tempo = new TempoMap(48, 6, static _ => 6);
         var clip = new AudioClip("piece", 0.0);
         var book = Book(Score.Replace("beat:steady", "beat:steady force .5 1"));
-        book.Record(clip, book.Read("piece", new Course(tempo, [])), tempo);
+        book.Record(clip, book.Read("piece"), tempo);
         short[] samples = clip.Sound!.ToArray();
         int half = samples.Length / 2;
         Assert.InRange(samples.Skip(half).Max() / (double)samples.Take(half / 4).Max(), 1.5, 4);
@@ -111,7 +111,7 @@ public class SynthTests
     [InlineData("", "patch a\nlayer sine colour 5", "patches", 2)]
     public void A_mistake_is_told_with_file_and_line(string score, string patches, string file, int line)
     {
-        var fault = Assert.Throws<ScoreFault>(() => Book(score, patches == "" ? Patches : patches).Read("piece", new Course(new TempoMap(48, 6, static _ => 6), [])));
+        var fault = Assert.Throws<ScoreFault>(() => Book(score, patches == "" ? Patches : patches).Read("piece"));
         Assert.Equal((file, line), (fault.File, fault.Line));
     }
 

@@ -9,7 +9,7 @@ public sealed class RowClockTests : IDisposable
     {
         LevelDesigner.Reset();
         var data = LevelDesigner.GetWorldData(world);
-        var tempo = WorldCourse.Of(world).Tempo;
+        var tempo = WorldCourse.Of(world);
         var clock = new RowClock(tempo);
         var random = new RandomSource(7);
         double row = WorldCourse.StartRow, played = 0, velocity = data.VelocityRange.Minimum, worst = 0;
@@ -51,7 +51,7 @@ public sealed class RowClockTests : IDisposable
         GameManager.Not_Death = true;
         game.Run(1);
         game.StartRolling();
-        var tempo = WorldCourse.Of(world).Tempo;
+        var tempo = WorldCourse.Of(world);
         var random = new RandomSource(3);
         var track = Scene.Find("MusicPlayer")!.GetComponent<AudioSource>()!;
         double worst = 0, waver = 0;
@@ -82,7 +82,7 @@ public sealed class RowClockTests : IDisposable
     [Fact]
     public void After_a_large_jump_the_beat_is_kept_and_the_place_is_not()
     {
-        var tempo = WorldCourse.Of(1).Tempo;
+        var tempo = WorldCourse.Of(1);
         var clock = new RowClock(tempo);
         double beat = tempo.SecondsAt(tempo.Beat), played = 5 * beat;
         for (int i = 0; i < 600; i++) Assert.Equal(1, clock.Speed(WorldCourse.StartRow + 8 * tempo.Beat, played), 6);
@@ -122,7 +122,7 @@ public sealed class RowClockTests : IDisposable
     /// <summary>Seconds between the ball and the nearest beat of the music for it.</summary>
     static double OffTheBeat()
     {
-        var tempo = WorldCourse.Of(1).Tempo;
+        var tempo = WorldCourse.Of(1);
         double behind = tempo.SecondsAt(Ball.Position.Y - WorldCourse.StartRow) - MusicPlayer.mInstance.GetCurrentTime(), beat = tempo.SecondsAt(tempo.Beat);
         return behind - beat * Math.Round(behind / beat);
     }
@@ -131,7 +131,7 @@ public sealed class RowClockTests : IDisposable
     [Fact]
     public void Where_a_tile_has_held_the_ball_music_keeps_the_whole_rows_that_it_gained()
     {
-        var tempo = WorldCourse.Of(1).Tempo;
+        var tempo = WorldCourse.Of(1);
         var clock = new RowClock(tempo);
         double row = 40, played = tempo.SecondsAt(row);
         void RollTo(double end, double pace)

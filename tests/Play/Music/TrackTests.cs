@@ -9,14 +9,14 @@ public class TrackTests
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
-    [InlineData(51)] // composed, with seven rows to the beat
+    [InlineData(51)] // with seven rows to the beat
     public void A_track_is_loud_enough_never_clips_and_lasts_as_long_as_the_run(int world)
     {
-        var course = WorldCourse.Of(world);
+        var tempo = WorldCourse.Of(world);
         var clip = new AudioClip("track", 0.0);
-        book.Record(clip, book.Read($"world-{world}", course), course.Tempo);
+        book.Record(clip, book.Read($"world-{world}"), tempo);
         short[] samples = clip.Sound!.ToArray();
-        double goal = course.Tempo.SecondsAt(course.Tempo.Rows);
+        double goal = tempo.SecondsAt(tempo.Rows);
         Assert.InRange(clip.Length, goal, goal + 8);
         Assert.InRange(LoudnessMeter.Loudness(samples), -18.5, -15.5);
         Assert.InRange(LoudnessMeter.Peak(samples), -6, -1.4);

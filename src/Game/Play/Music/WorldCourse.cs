@@ -11,10 +11,9 @@ public static class WorldCourse
     /// <summary>Where the ball waits for the first press.</summary>
     public const int StartRow = 2;
 
-    public static Course Of(int world)
+    public static TempoMap Of(int world)
     {
         var data = LevelDesigner.GetWorldData(world);
-        var tempo = new TempoMap(data.Length - StartRow, (int)data.BeatLength, row => data.ForeseenVelocityAt(row + StartRow));
-        return new Course(tempo, [.. LevelDesigner.GetThemeChanges(world).Skip(1).Select(static c => c.row - StartRow)]);
+        return new TempoMap(data.Length - StartRow, (int)data.BeatLength, row => data.ForeseenVelocityAt(row + StartRow));
     }
 }

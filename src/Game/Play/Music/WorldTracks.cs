@@ -59,8 +59,7 @@ public sealed class WorldTracks : IAssetProvider
         if (pieces.TryGetValue(world, out var piece) || world is < 1 or > Worlds) return piece;
         try
         {
-            var course = WorldCourse.Of(world);
-            return pieces[world] = new Piece(SynthesisedSound.Book.Read(NameOf(world), course), course.Tempo);
+            return pieces[world] = new Piece(SynthesisedSound.Book.Read(NameOf(world)), WorldCourse.Of(world));
         }
         catch (FormatException e)
         {
