@@ -15,6 +15,8 @@ public sealed class RevivePrivilegeDataModule()
     /// <summary>A new version of the game begins with a sale.</summary>
     public static readonly Period NewVersion = new(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME, TimeSpan.FromDays(3));
 
+    public static bool IsNewVersionWindow => NewVersion.IsRunning;
+
     /// <summary>Revives of this run that were paid for.</summary>
     public static int superHeartReviveCount { get; private set; }
     public static int privilegeRevivesLeft { get; private set; } = FreeInARun;

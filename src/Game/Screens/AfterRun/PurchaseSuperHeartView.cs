@@ -9,7 +9,7 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     const int UsualHearts = 2, HeartsOnSale = 4;
     const string Privilege = IAPManager.Product_ID_Revive_Privilege_14_Days;
 
-    static bool IsSale => RevivePrivilegeDataModule.NewVersion.IsRunning;
+    static bool IsSale => RevivePrivilegeDataModule.IsNewVersionWindow;
 
     /// <summary>During the sale a video brings twice as many.</summary>
     static int HeartsForVideo => IsSale ? HeartsOnSale : UsualHearts;
