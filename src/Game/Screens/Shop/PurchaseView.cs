@@ -65,7 +65,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
         ui.thing.SpriteName = ItemPictures.Of(product.giftId < 0 ? product.itemId : PropUtil.ID_BALL);
         if (names.TryGetValue(product.storeProductId, out int name)) ui.count.Say(name, RevivePrivilegeDataModule.Privilege.Length.Days);
         else ui.count.Write($"× {product.itemCount}");
-        ui.question.Say(Texts.BuyQuestion, IAPManager.PriceOf(product));
+        ui.question.Say(Texts.BuyQuestion, IAPManager.AskedFor(product)); // the line below the card speaks of the trial
         ui.trial.SetActive(IAPManager.IsTrial);
         UpdateDelegate.Get(ui.Root).m_onUpdate = Wait;
         Show(step);
