@@ -271,6 +271,7 @@ public class MenuTests
         game.Tap(Key.Escape);
         game.RunUntil(() => Views.IsOpen(ViewNames.LevelSetViewModule));
         game.Run(1);
+        Assert.Equal((true, false), (UnlockDataModule.IsOpen(31), UnlockDataModule.IsOwned(31)));
         game.Tap(UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelSetViewModule)!.GetComponentsBelow<WorldCard>().First(static c => c.Level == 31).Object)["card"]);
         game.Run(1);
         game.Tap(Part("LevelButton")); // it was opened by playing, and stays so

@@ -14,7 +14,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     /// <summary>Over which way a card's glow fades.</summary>
     const float GlowRange = 470;
 
-    static readonly Color open = Color.Bytes(0xff, 0xc8, 0x4e), ready = Color.White, locked = Color.Bytes(0x17, 0x1b, 0x42, 0x9e);
+    static readonly Color owned = Color.Bytes(0xff, 0xc8, 0x4e), open = Color.White, locked = Color.Bytes(0x17, 0x1b, 0x42, 0x9e);
 
     readonly List<LevelSetItem> items = [];
 
@@ -87,12 +87,8 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         {
             item.Refresh(OnCountdownFinished);
             OfferOn(item);
-            ui.night_[item.Night.index].Color = LevelSetDataModule.GetEntryState(item.Night.levelNum) switch
-            {
-                LevelSetState.Enable => open,
-                LevelSetState.Can_Enable => ready,
-                _ => locked,
-            };
+            ui.night_[item.Night.index].Color = UnlockDataModule.IsOwned(item.Night.levelNum) ? owned
+                : LevelSetDataModule.GetEntryState(item.Night.levelNum) < LevelSetState.Time_1min ? open : locked;
         }
     }
 
@@ -168,15 +164,8 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         GameTools.EnterGame(night.levelNum);
     }
 
-    /// <summary>
-    /// Shows a night's page. From there "back", and "next" after a run, lead here again. What the player has opened by playing he can enter by this
-    /// way, though it isn't his for good yet.
-    /// </summary>
-    static void OnItemClick(LevelSetEntry night)
-    {
-        if (!UnlockDataModule.IsOpen(night.levelNum)) PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(night.levelNum), "1");
-        GameTools.FocusWorldMapOnLevel(night.levelNum, SelectType.LevelSetIn);
-    }
+    /// <summary>Shows a night's page. From there "back", and "next" after a run, lead here again.</summary>
+    static void OnItemClick(LevelSetEntry night) => GameTools.FocusWorldMapOnLevel(night.levelNum, SelectType.LevelSetIn);
 
     void UpdateGlow()
     {
