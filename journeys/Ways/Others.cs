@@ -1,9 +1,21 @@
+using Fivelane.Server;
+
 namespace Fivelane.Journeys;
 
-/// <summary>Settings, and the other players: rankings, a name and a flag.</summary>
+/// <summary>The other players: rankings, a name and a flag. Then the settings, behind which gift codes can be typed in.</summary>
 static class Others
 {
-    public static readonly Journey Journey = new("others", Compare, Settle) { HasServer = true, Others = Rivals.Join };
+    public static readonly Journey Journey = new("others", Compare, Settle) { HasServer = true, Others = Invite };
+
+    const string Code = "snow";
+    const int Shields = 2;
+
+    static void Invite(string dataFile)
+    {
+        Rivals.Join(dataFile);
+        using var data = GameServer.OpenAsync(new ServerOptions { DataFile = dataFile }).Result;
+        data.WriteAsync(static d => Gifts.Add(d, Code, [new GiftItem(PropUtil.ID_SHIELD, Shields)])).Wait();
+    }
 
     static void Compare(Player p)
     {
@@ -64,11 +76,26 @@ static class Others
         p.Choose("Deutsch");
         p.Wait(1);
         p.Look("german");
+        Redeem(p);
         p.Choose("CloseButton");
         p.Wait(0.5);
         p.Look("settings-german");
         p.Choose("HomeButton");
         p.Wait(1);
         p.Look("home-german");
+    }
+    static void Redeem(Player p)
+    {
+        int shields = PropUtil.Get_Shield;
+        for (int click = 1; click < 5; click++) p.Choose("Deutsch"); // the language that is chosen, five times in all
+        p.See(ViewNames.RedeemViewModule);
+        p.Choose("Input");
+        p.Type(Code);
+        p.Look("code");
+        p.Choose("RedeemButton_bg");
+        p.See(ViewNames.ToastViewModule);
+        p.Wait(0.5);
+        p.Look("gift-arrived");
+        p.Check(PropUtil.Get_Shield == shields + Shields);
     }
 }
