@@ -58,12 +58,12 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         }
     }
 
-    /// <summary>Once the event is over there are none, and only what was collected can still be had.</summary>
+    /// <summary>There are none for whoever has enough for everything, nor once the event is over; what was collected can still be had then.</summary>
     void ShowWaysToMore()
     {
-        bool isOn = Data.IsActivityOn;
-        ui.btn_free.SetActive(isOn);
-        ui.btn_purchase.SetActive(isOn && IAPManager.IsSold(Fragments));
+        bool isOn = Data.IsActivityOn, needsMore = isOn && Collected < All;
+        ui.btn_free.SetActive(needsMore);
+        ui.btn_purchase.SetActive(needsMore && IAPManager.IsSold(Fragments));
         ui.label_time.SetActive(isOn && !Data.CanStartActivity);
         if (!isOn) ui.label_subtitle.Say(Texts.Over);
     }
@@ -98,6 +98,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     void OnBought()
     {
         ShowBoxes();
+        ShowWaysToMore();
         ui.gauge.From = ui.gauge.GetComponent<Sprite>()!.FillAmount;
         ui.gauge.To = ShareOf(Collected);
         ui.gauge.ResetToStart();
