@@ -18,7 +18,8 @@ public sealed record PresentGift(EGiftType Kind, int Needed, PrefsKey Received, 
     public void Receive()
     {
         PrefsStore.SetValue(Received, "1");
-        foreach (var (item, amount) in Things) PropUtil.addProp(item, amount);
+        foreach (var (item, amount) in Things)
+            if (!PropUtil.IsForGood(item) || PropUtil.getPropCount(item) == 0) PropUtil.addProp(item, amount);
     }
 
     /// <summary>It can be had again.</summary>
