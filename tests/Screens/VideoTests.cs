@@ -27,6 +27,24 @@ public class VideoTests
     });
 
     [Theory]
+    [InlineData(true, 7)]
+    [InlineData(false, 0)]
+    public void A_button_counts_down_to_a_video_that_may_come_and_shows_its_gift_once_there_is_one(bool isOnline, int secondsLeft) =>
+        Device.Once((isOnline, secondsLeft), static (game, v) =>
+        {
+            game.OpenReadyMenu();
+            (WorldMoments.AreReady, App.IsNetworkReachable) = (false, v.isOnline);
+            Singleton<ViewManager>.Instance.Open(ViewNames.ShoppingViewModule);
+            game.Run(3.5);
+            var caption = RunDriver.Part(ViewNames.ShoppingViewModule, "btn_keys").GetComponentBelow<Label>()!;
+            Assert.Equal(v.secondsLeft > 0 ? string.Format(LanguageManager.GetText(Texts.ReadyIn), v.secondsLeft) : LanguageManager.GetText(Texts.Soon), caption.Text);
+            game.Run(8);
+            (WorldMoments.AreReady, App.IsNetworkReachable) = (true, true);
+            game.Run(5.1);
+            Assert.Equal("+2", caption.Text);
+        });
+
+    [Theory]
     [InlineData("btn_close", false, true)]
     [InlineData("btn_play", false, false)]
     [InlineData("", true, true)]

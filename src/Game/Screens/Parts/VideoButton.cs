@@ -27,6 +27,8 @@ public sealed class VideoButton : Component
     float waited, nextLook;
     int shown;
 
+    int SecondsLeft => Math.Max(0, CountdownSeconds - (int)waited);
+
     /// <summary>A press would show a video at once.</summary>
     public bool IsReady => IsOffered && ADUtils.adCanShow(Place, AD_TYPE.TYPE_AD_VIDEO);
 
@@ -34,7 +36,7 @@ public sealed class VideoButton : Component
 
     protected override void OnEnable()
     {
-        (waited, nextLook) = (0, CountdownSeconds);
+        (waited, nextLook) = (App.IsNetworkReachable ? 0 : CountdownSeconds, CountdownSeconds); // nothing is on its way without a network
         Look();
     }
 
@@ -42,8 +44,7 @@ public sealed class VideoButton : Component
     {
         if (writeCaption is null || !IsOffered) return;
         waited += Time.UnscaledDelta;
-        int left = Math.Max(0, CountdownSeconds - (int)waited);
-        if (left != shown) Say(left);
+        if (SecondsLeft != shown) Say(SecondsLeft);
         if (waited < nextLook) return;
         nextLook += AskAgainSeconds;
         Look();
@@ -62,7 +63,7 @@ public sealed class VideoButton : Component
         if (!ready && IsOffered && writeCaption is null)
         {
             writeCaption = label.Keep();
-            Say(CountdownSeconds);
+            Say(SecondsLeft);
         }
         else if (ready && writeCaption is not null)
         {
