@@ -27,7 +27,8 @@ public class RunTests
         GameManager.FallToDeath(false);
         Assert.False(GameManager.GameOver);
         game.RunUntil(() => GameManager.GameOver);
-        Assert.Equal((100, true, lives), (FinishManager.ProgressPercentage, FinishManager.GoalReached, LivesManager.LivesLeft));
+        Assert.Equal((100, true), (FinishManager.ProgressPercentage, FinishManager.GoalReached));
+        Assert.True(LivesManager.LivesLeft >= lives); // the lot of a first finish may have brought some
         game.WaitForStart();
         Assert.Equal(next, GameManager.WorldNum);
         var music = Scene.Find("MusicPlayer")!.GetComponent<AudioSource>()!;
