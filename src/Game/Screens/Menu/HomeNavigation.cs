@@ -1,19 +1,9 @@
 namespace Fivelane.Game;
 
 /// <summary>The home page: the logo and the world to go on with, three more worlds, an offer, and the bar that leads to the other pages.</summary>
-public sealed class HomeNavigation
+public sealed partial class HomeNavigation
 {
     const int AllWorlds = 48, FirstOfferedWorld = 4, FirstWorldToGoOn = 36, ListMode = 2;
-    const int MostShopVisits = 3, FirstNight = 53;
-
-    /// <summary>A video on the home page opens it for a visit.</summary>
-    public const int WorldToTry = 50;
-
-    const float LookForVideos = 5;
-    const string Nights = IAPManager.Product_ID_Ghost_Nights;
-    const string ShopTimeKey = "key_come_into_shopping_time", ShopCountKey = "key_come_into_shopping_count";
-
-    static readonly Period towerPoint = new(PrefsKey.KEY_INIT_CLIMB_TOWER_RED_TIME, TimeSpan.FromDays(6));
 
     static readonly Color openSign = Color.White, otherSign = Color.Bytes(141, 175, 219);
 
@@ -84,8 +74,6 @@ public sealed class HomeNavigation
     }
 
     public void SetVisible(bool visible) => ui.m_logoForMove.SetActive(visible);
-    public void SetLevelListRedDot(bool shown) => ui.LevelListButton_redpoint.SetActive(shown);
-    public void RefreshShopRedDot() => ui.ShoppingButtonRedPoint.SetActive(IsDue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY));
 
     /// <summary>Opens a page of the bar; nothing happens for one that doesn't exist.</summary>
     public void OpenTab(HomeTab tab)
@@ -164,77 +152,6 @@ public sealed class HomeNavigation
         if (currentTab != HomeTab.LevelSet) OnClickLogo();
     }
 
-    /// <summary>
-    /// One offer at a time, or none: a world to be tried for a video, or all ghost nights at once for money. A newcomer has a world to begin with.
-    /// </summary>
-    public void ShowOffer()
-    {
-        bool canTry = WorldMap.GetLastEnteredWorld() > 0 && !UnlockDataModule.IsOpen(WorldToTry) && ADUtils.adCanShow(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
-        if (canTry && !ui.btn_try.Object.ActiveSelf) ui.picture_try.Show(WorldToTry);
-        ui.btn_try.Object.SetActive(canTry);
-        ui.btn_unlock.Object.SetActive(!canTry && IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());
-        ui.price_unlock.ShowPrice(Nights);
-    }
-
-    /// <summary>Videos come and go.</summary>
-    IEnumerator<Wait> RefreshTryButtonTask()
-    {
-        for (; ; )
-        {
-            ShowOffer();
-            yield return Wait.Seconds(LookForVideos);
-        }
-    }
-
-    static void OnClickTry() => ADUtils.showAd(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
-
-    static void OnClickUnlock() => PurchaseView.Offer(Nights, OnUnlockPurchased);
-
-    static void OnUnlockPurchased() => GameTools.RequestWorldEntry(FirstNight);
-
     /// <summary>Only testers see the way there.</summary>
     static void OnClickDebug() => Singleton<ViewManager>.Instance.Open(ViewNames.DebugView);
-
-    void OnClickActivity()
-    {
-        PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
-        ui.point_activity.SetActive(false);
-        Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
-    }
-
-    /// <summary>The tower points itself out for six days.</summary>
-    static void HideOldTowerPoint()
-    {
-        if (!IsDue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "0", "0")) return;
-        if (towerPoint.Start is null) towerPoint.Begin();
-        else if (!towerPoint.IsRunning) PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
-    }
-
-    void ForgetLevelListPoint()
-    {
-        if (IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User) EventCenter.Send(LocalMessageType.CC_LEVELLIST_FIRSTCLICK);
-        SetLevelListRedDot(false);
-        PrefsStore.SetValue(PrefsKey.KEY_LevelList_RedPoint, "0");
-    }
-
-    static void ForgetQualityPoint()
-    {
-        if (!PlayerProfiler.m_Is_New_User) PrefsStore.SetValue(PrefsKey.KEY_QUALITY_SELECT_RED_POINT, "1");
-    }
-
-    /// <summary>Counts the days in a row on which the shop was looked at.</summary>
-    void CountShopVisit()
-    {
-        var last = new Period(ShopTimeKey, TimeSpan.FromDays(1));
-        if (last.Left == TimeSpan.Zero)
-        {
-            bool isInRow = SteadyClock.Now - last.Start < 2 * last.Length;
-            PrefsGate.SetInt(ShopCountKey, last.Start is null ? 1 : isInRow ? Math.Min(MostShopVisits, PrefsGate.GetInt(ShopCountKey) + 1) : 0);
-            last.Begin();
-        }
-        PrefsStore.SetValue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY, "0");
-        RefreshShopRedDot();
-    }
-
-    static bool IsDue(PrefsKey key, string otherwise = "1", string due = "1") => PrefsStore.GetValue(key, otherwise) == due;
 }

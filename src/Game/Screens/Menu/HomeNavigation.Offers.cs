@@ -1,0 +1,38 @@
+namespace Fivelane.Game;
+
+/// <summary>What the home page offers: a world to be tried for a video, or all ghost nights at once for money.</summary>
+public sealed partial class HomeNavigation
+{
+    /// <summary>A video on the home page opens it for a visit.</summary>
+    public const int WorldToTry = 50;
+
+    const int FirstNight = 53;
+    const float LookForVideos = 5;
+    const string Nights = IAPManager.Product_ID_Ghost_Nights;
+
+    /// <summary>One offer at a time, or none. A newcomer has a world to begin with.</summary>
+    public void ShowOffer()
+    {
+        bool canTry = WorldMap.GetLastEnteredWorld() > 0 && !UnlockDataModule.IsOpen(WorldToTry) && ADUtils.adCanShow(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
+        if (canTry && !ui.btn_try.Object.ActiveSelf) ui.picture_try.Show(WorldToTry);
+        ui.btn_try.Object.SetActive(canTry);
+        ui.btn_unlock.Object.SetActive(!canTry && IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());
+        ui.price_unlock.ShowPrice(Nights);
+    }
+
+    /// <summary>Videos come and go.</summary>
+    IEnumerator<Wait> RefreshTryButtonTask()
+    {
+        for (; ; )
+        {
+            ShowOffer();
+            yield return Wait.Seconds(LookForVideos);
+        }
+    }
+
+    static void OnClickTry() => ADUtils.showAd(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
+
+    static void OnClickUnlock() => PurchaseView.Offer(Nights, OnUnlockPurchased);
+
+    static void OnUnlockPurchased() => GameTools.RequestWorldEntry(FirstNight);
+}
