@@ -8,6 +8,7 @@ static partial class Photos
 
     static Action<Player> Sending(LocalMessageType request, object about) => _ => EventCenter.Send(request, about);
     static void ShowWon(Player p) => RedeemPresentViewModule.ShowWorld(SpecialWorld, static () => { });
+
     /// <summary>From wherever a photo has led in the menu.</summary>
     public static void GoHome()
     {
