@@ -53,12 +53,14 @@ sealed class Measure(string name, Action show)
     /// <summary>Writes both down, and how many times longer the first one takes: the middle one of all rounds.</summary>
     public static void Compare(Measure one, Measure other)
     {
-        Console.WriteLine($"{"",-10}{"ms a frame",12}{"CPU ms",10}{"main thread",14}{"bytes",8}");
+        WriteHead();
         Console.WriteLine(one);
         Console.WriteLine(other);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{"ratio",-10}{Ratio(one.time, other.time),12:0.00}{Ratio(one.processor, other.processor),10:0.00}{Ratio(one.thread, other.thread),14:0.00}   (goal 1.25 at most, 0 bytes)"));
     }
+
+    public static void WriteHead() => Console.WriteLine($"{"",-10}{"ms a frame",12}{"CPU ms",10}{"main thread",14}{"bytes",8}");
 
     public override string ToString() =>
         string.Create(CultureInfo.InvariantCulture, $"{name,-10}{Middle(time),12:0.00}{Middle(processor),10:0.00}{Middle(thread),14:0.00}{bytes / (double)frames,8:0}");

@@ -3,6 +3,7 @@ using Fivelane.Bench;
 // What a frame costs beside the bare submission of the same meshes. Both run by turns, so that a busy machine disturbs them alike.
 // dotnet run -c Release --project bench              a scene of the engine with thousands of parked objects
 // dotnet run -c Release --project bench -- WORLD     the real game while the pilot plays a world
+// dotnet run -c Release --project bench -- home      the home page, in whatever season it is
 // dotnet run -c Release --project bench -- roles     what the ball costs in each role, or "roles EyeBall ..." in some
 // dotnet run -c Release --project bench -- face WORLD     what the world's landmarks, horizon and air cost
 // dotnet run -c Release --project bench -- server PLAYERS    what the server carries, a million players unless told
@@ -20,6 +21,11 @@ if (args is ["roles", .. var names])
 if (args is ["face", var faced])
 {
     FaceStand.Compare(int.Parse(faced));
+    return 0;
+}
+if (args is ["home"])
+{
+    HomePage.Watch();
     return 0;
 }
 if (args is [var world])

@@ -33,9 +33,18 @@ public sealed class PresentGiftDataModule : DataModule
     public int GetCollectedCount() => CollectionLayout.Instance.FoundInAll + PropUtil.Get_Collect_Fragment;
 
     /// <summary>Enough was collected, and he hasn't had it yet. It waits for him beyond the event's end.</summary>
-    public bool CanTake(PresentGift gift) => !gift.IsReceived && GetCollectedCount() >= gift.Needed;
+    public bool CanTake(PresentGift gift) => CanTake(gift, GetCollectedCount());
 
-    public bool CanTakeAny => Array.Exists(PresentGift.All, CanTake);
+    public bool CanTakeAny
+    {
+        get
+        {
+            int collected = GetCollectedCount(); // deciphers a number for every world
+            return Array.Exists(PresentGift.All, gift => CanTake(gift, collected));
+        }
+    }
+
+    static bool CanTake(PresentGift gift, int collected) => collected >= gift.Needed && !gift.IsReceived;
 
     public void StartActivity()
     {

@@ -141,9 +141,7 @@ public sealed partial class GameManager
     /// <summary>A level that is only tried out ends before its end.</summary>
     static void CheckTrialEnd()
     {
-        float progress = FinishManager.ProgressPercent;
-        if (LevelInformationDataModule.TrialEnd(WorldNum) <= progress || UnlockDataModule.TrialEnd(WorldNum) <= progress)
-            EventCenter.Send(LocalMessageType.CC_EXPERIENED_LEVEL_END);
+        if (trialEnd <= FinishManager.ProgressPercent) EventCenter.Send(LocalMessageType.CC_EXPERIENED_LEVEL_END);
     }
 
     /// <summary>Does the tile kill the ball, does it do something to it, does it carry it?</summary>

@@ -6,6 +6,9 @@ public sealed partial class GameManager
     const int InGameSmoothDeltaTimeCount = 20;
 
     static int lastRowNum;
+
+    /// <summary>How far the world may be tried, 0 to 1; null for whoever may play all of it. Asked once a run: the answer is read from the store.</summary>
+    static float? trialEnd;
     static float gameOverTimer;
 
     /// <summary>The frame updates drive the run.</summary>
