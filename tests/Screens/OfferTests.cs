@@ -48,13 +48,7 @@ public class OfferTests
     [Fact]
     public void New_pieces_rise_beside_the_count_before_it_runs_up_to_them() => Device.Once(static game =>
     {
-        game.OpenReadyMenu();
-        BallDataModule.WornRole = RoleKind.Basketball;
-        PropUtil.Role_Fragment = 10;
-        EventCenter.Send(LocalMessageType.CC_LAST_MAX_ROLE_FRAG);
-        PropUtil.Role_Fragment = 18;
-        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.ResultReceiveRoleFrag));
-        Views.Open(ViewNames.RoleFragCollectViewModule);
+        OpenHeroesWithNewPieces(game);
         var shown = new List<string>();
         foreach (double seconds in (double[])[0.2, 0.8, 2])
         {
@@ -62,9 +56,30 @@ public class OfferTests
             shown.Add(Text("label_num") + (Part(ViewNames.RoleFragCollectViewModule, "label_add_num").Active ? " " + Text("label_add_num") : ""));
         }
         Assert.Equal(["10/30 +8", "14/30", "18/30"], shown);
-
-        static string Text(string label) => Part(ViewNames.RoleFragCollectViewModule, label).GetComponent<Label>()!.Text;
     });
+
+    [Fact]
+    public void Pieces_that_come_while_others_are_counted_are_counted_too() => Device.Once(static game =>
+    {
+        OpenHeroesWithNewPieces(game);
+        game.Run(2); // the first ones are nearly all there
+        game.Press(ViewNames.RoleFragCollectViewModule, "btn_item_ad");
+        game.Run(4);
+        Assert.Equal("19/30", Text("label_num"));
+    });
+
+    static void OpenHeroesWithNewPieces(TestGame game)
+    {
+        game.OpenReadyMenu();
+        BallDataModule.WornRole = RoleKind.Basketball;
+        PropUtil.Role_Fragment = 10;
+        EventCenter.Send(LocalMessageType.CC_LAST_MAX_ROLE_FRAG);
+        PropUtil.Role_Fragment = 18;
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.ResultReceiveRoleFrag));
+        Views.Open(ViewNames.RoleFragCollectViewModule);
+    }
+
+    static string Text(string label) => Part(ViewNames.RoleFragCollectViewModule, label).GetComponent<Label>()!.Text;
 
     [Fact]
     public void A_hero_that_was_tried_rolls_once_more_for_a_video() => Device.Once(static game =>

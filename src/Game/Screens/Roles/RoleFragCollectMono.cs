@@ -55,7 +55,10 @@ public sealed class RoleFragCollectMono : Component
     {
         if (animState != FragAnimState.CHANGE_BEFORE) return; // spent meanwhile
         animState = FragAnimState.CHANGE;
-        mLabelNum.RunTo(targetNum, () => animState = FragAnimState.NORMAL);
+        mLabelNum.RunTo(targetNum, () =>
+        {
+            if (animState == FragAnimState.CHANGE) animState = FragAnimState.NORMAL; // else more pieces have come meanwhile
+        });
     }
 
     void Draw(int count)
