@@ -70,6 +70,10 @@ public class CollectionTests
         game.Press(ViewNames.ReceiveCollectionRewardViewModule, "btn_get");
         game.Press(ViewNames.PresentGiftViewModule, "btn_free"); // there is more to find in this very world
         Assert.Equal((World, true), (CurrentWorld.Num, Singleton<ViewManager>.Instance.IsInFront(ViewNames.ResultNormalViewModule)));
+        GameManager.EndGame(1);
+        game.WaitForStart();
+        Collect(game, places: 0); // nothing lies there
+        Assert.Equal(0, Modules.Get<PresentGiftDataModule>().collectedThisRun);
         game.Clock.Advance(8 * 86400);
         Assert.False(Modules.Get<PresentGiftDataModule>().IsActivityOn);
     });

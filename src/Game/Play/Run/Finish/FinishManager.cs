@@ -80,6 +80,7 @@ public sealed class FinishManager : Component
         if (!GameManager.IsPlaying) return;
         WorldProgressStore.SaveProgress(CurrentWorld.Index, ProgressPercentage, trackContinuity: false);
         SaveProgress(false);
+        CollectObjectLoader.Instance.SaveAndReport(CurrentWorld.Num);
     }
 
     /// <summary>Takes the marks off the path.</summary>

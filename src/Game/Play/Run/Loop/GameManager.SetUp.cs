@@ -28,7 +28,7 @@ public sealed partial class GameManager
         if (back is null) StartMarks();
         else KeepMarks();
         m_archivingCushion!.Refresh();
-        CollectObjectLoader.Instance.Load(WorldNum);
+        CollectObjectLoader.Instance.Load(WorldNum, isNewRun: back is null);
         EventCenter.Send(back is null ? LocalMessageType.CC_ENTER_LEVEL : LocalMessageType.CC_SET_REVIVEONCE);
         trialEnd = LevelInformationDataModule.TrialEnd(WorldNum) ?? UnlockDataModule.TrialEnd(WorldNum);
         ServerConfigs.Refresh();

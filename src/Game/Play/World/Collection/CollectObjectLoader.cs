@@ -12,13 +12,15 @@ public sealed class CollectObjectLoader : Singleton<CollectObjectLoader>
     List<CollectData> collectables = [];
     SceneObject? collectParent;
 
-    /// <summary>Things taken in this run and not yet reported.</summary>
-    int found;
+    /// <summary>Things taken in this run, and how many of them are stored: a ball that is revived goes on finding.</summary>
+    int found, stored;
 
     static bool IsOn => Modules.Find<PresentGiftDataModule>() is { IsActivityOn: true };
 
-    public void Load(int level)
+    /// <param name="isNewRun">false for one that goes on after a death</param>
+    public void Load(int level, bool isNewRun)
     {
+        if (isNewRun) found = stored = 0;
         if (IsOn) Place(CollectionLayout.Instance.SelectForLevel(level));
     }
 
@@ -40,13 +42,13 @@ public sealed class CollectObjectLoader : Singleton<CollectObjectLoader>
         found++;
     }
 
-    /// <summary>With the result of a run.</summary>
+    /// <summary>At the end of a run, also where nothing lies: it has brought nothing then.</summary>
     public void SaveAndReport(int level)
     {
-        if (!IsOn || collectables.Count == 0) return;
-        CollectionLayout.Instance.Save(level, found);
+        if (!IsOn) return;
+        CollectionLayout.Instance.Save(level, found - stored);
+        stored = found;
         EventCenter.Send(LocalMessageType.CC_COLLECT_DATA, found);
-        found = 0;
     }
 
     public void Clear()
