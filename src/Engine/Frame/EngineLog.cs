@@ -15,9 +15,9 @@ public static class EngineLog
 
     public static IReadOnlyCollection<LogLine> Lines => lines;
 
-    public static void Info(object? message, EngineObject? context = null) => Write(LogLevel.Information, message);
-    public static void Warning(object? message, EngineObject? context = null) => Write(LogLevel.Warning, message);
-    public static void Error(object? message, EngineObject? context = null) => Write(LogLevel.Error, message);
+    public static void Info(object? message) => Write(LogLevel.Information, message);
+    public static void Warning(object? message) => Write(LogLevel.Warning, message);
+    public static void Error(object? message) => Write(LogLevel.Error, message);
 
     public static void Clear() => lines.Clear();
 

@@ -3,11 +3,11 @@ namespace Fivelane.Engine;
 /// <summary>A running sequence of steps with waits in between, owned by a component.</summary>
 public sealed class SceneTask
 {
-    readonly Component owner;
-    readonly IEnumerator<Wait> steps;
     /// <summary>Sums of many steps differ in their last digits; a wait must not outlast a clip of its length by a frame.</summary>
     const double Rounding = 1e-6;
 
+    readonly Component owner;
+    readonly IEnumerator<Wait> steps;
     double until;
     int startedInFrame;
 

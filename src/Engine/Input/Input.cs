@@ -8,6 +8,9 @@ public enum Key { Escape, Left, Right, Up, Down, Tab, A, D, Space, Enter, Backsp
 /// </summary>
 public static class Input
 {
+    /// <summary>Seconds after which a held key repeats, and from then on between two times.</summary>
+    const double RepeatAfter = 0.4, RepeatStep = 0.05;
+
     static readonly Queue<(bool Down, Vector2 At)> buttons = new();
     static readonly HashSet<Key> down = [], went = [], entering = [];
     static readonly List<char> typing = [], typed = [];
@@ -15,9 +18,6 @@ public static class Input
     static Touch? touch;
     static bool cancel, taken;
     static float turning;
-
-    /// <summary>Seconds after which a held key repeats, and from then on between two times.</summary>
-    const double RepeatAfter = 0.4, RepeatStep = 0.05;
     static Key? latest, repeated;
     static double due;
 

@@ -39,7 +39,7 @@ public static class Motion
         if (to - from > 0 == result > to) // passed it: rest there
         {
             result = to;
-            velocity = step > 0 ? (result - to) / step : 0;
+            velocity = 0;
         }
         return result;
     }

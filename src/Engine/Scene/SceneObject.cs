@@ -167,7 +167,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Brings an inert tree to life below its present parent or at the root.</summary>
     internal void BringToLife()
     {
-        MarkLive(this);
+        MarkLive(this, true);
         if (Transform.Parent is null) Scene.AddRoot(this);
         RefreshActive();
     }
@@ -176,19 +176,17 @@ public sealed class SceneObject : EngineObject
     {
         if (live == IsLive) return;
         if (live) BringToLife();
-        else { Set(this); RefreshActive(); }
-
-        static void Set(SceneObject o)
+        else
         {
-            o.IsLive = false;
-            foreach (var c in o.Transform.Children) Set(c.Object);
+            MarkLive(this, false);
+            RefreshActive();
         }
     }
 
-    static void MarkLive(SceneObject o)
+    static void MarkLive(SceneObject o, bool live)
     {
-        o.IsLive = true;
-        foreach (var c in o.Transform.Children) MarkLive(c.Object);
+        o.IsLive = live;
+        foreach (var c in o.Transform.Children) MarkLive(c.Object, live);
     }
 
     Component Add(Component c)

@@ -18,7 +18,7 @@ public sealed class ViewManager : Registry<string, IViewModule>
     readonly Dictionary<string, ViewLayer> layers = [];
     readonly Dictionary<string, MutexType> groups = [];
     readonly Dictionary<string, bool> disabledWhenClosed = [];
-    
+
     /// <summary>The open screens, from the one opened first to the front.</summary>
     readonly List<string> open = [];
     int[] depths = FirstDepths;

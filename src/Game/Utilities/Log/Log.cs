@@ -5,23 +5,23 @@ public static class Log
 {
     public static bool Enabled { get; set; }
 
-    public static void Message(object? message, EngineObject? context = null)
+    public static void Message(object? message)
     {
-        if (Enabled) EngineLog.Info(message, context);
+        if (Enabled) EngineLog.Info(message);
     }
 
-    public static void Warning(object? message, EngineObject? context = null)
+    public static void Warning(object? message)
     {
-        if (Enabled) EngineLog.Warning(message, context);
+        if (Enabled) EngineLog.Warning(message);
     }
 
-    public static void Message(ref LogText message, EngineObject? context = null)
+    public static void Message(ref LogText message)
     {
-        if (message.IsWanted) EngineLog.Info(message.Take(), context);
+        if (message.IsWanted) EngineLog.Info(message.Take());
     }
 
-    public static void Warning(ref LogText message, EngineObject? context = null)
+    public static void Warning(ref LogText message)
     {
-        if (message.IsWanted) EngineLog.Warning(message.Take(), context);
+        if (message.IsWanted) EngineLog.Warning(message.Take());
     }
 }
