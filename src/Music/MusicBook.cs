@@ -1,6 +1,8 @@
 namespace Fivelane.Music;
 
-/// <summary>All that is written down in a folder of music texts: "patches" (instruments), "effects", "moods/..." and a score for each piece.</summary>
+/// <summary>
+/// All that is written down in a folder of music texts: "patches" (instruments), "effects", "moods/..." and a score for each piece.
+/// </summary>
 public sealed class MusicBook
 {
     readonly Func<string, string?> textOf;

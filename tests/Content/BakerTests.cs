@@ -24,12 +24,14 @@ public sealed class BakerTests : IDisposable
 
     Baker Bake()
     {
-        var baker = new Baker(new Sources(folder.Path, new Dictionary<string, string>()), Path.Combine(folder.Path, "package"), Path.Combine(folder.Path, "state"));
+        var baker = new Baker(new Sources(folder.Path, new Dictionary<string, string>()), Path.Combine(folder.Path, "package"),
+            Path.Combine(folder.Path, "state"));
         baker.Run([new Upper()]);
         return baker;
     }
 
-    string[] Package => [.. Directory.EnumerateFiles(Path.Combine(folder.Path, "package"), "*", SearchOption.AllDirectories).Select(File.ReadAllText).Order()];
+    string[] Package =>
+        [.. Directory.EnumerateFiles(Path.Combine(folder.Path, "package"), "*", SearchOption.AllDirectories).Select(File.ReadAllText).Order()];
 
     public void Dispose() => folder.Dispose();
 

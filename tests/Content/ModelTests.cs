@@ -15,7 +15,9 @@ public class ModelTests
         var mesh = builder.ToMesh("solid");
         Assert.Equal(-2, mesh.Centre.Z - mesh.Extent.Z, 5); // up is -z
 
-        Vector3 At(int corner, int from = 0) => new(mesh.Corners[corner * Mesh.Stride + from], mesh.Corners[corner * Mesh.Stride + from + 1], mesh.Corners[corner * Mesh.Stride + from + 2]);
+        Vector3 At(int corner, int from = 0) =>
+            new(mesh.Corners[corner * Mesh.Stride + from], mesh.Corners[corner * Mesh.Stride + from + 1],
+                mesh.Corners[corner * Mesh.Stride + from + 2]);
         for (int i = 0; i < mesh.Triangles.Length; i += 3)
         {
             var (a, b, c) = (mesh.Triangles[i], mesh.Triangles[i + 1], mesh.Triangles[i + 2]);
@@ -27,24 +29,32 @@ public class ModelTests
     /// <summary>Roles find their parts by name, and their clips: "node:clip". Those of the body must be there for every quality.</summary>
     [Theory]
     [InlineData("DefaultBall", "ball_frag", "")]
-    [InlineData("ShieldBall", "", "Stagepiece/HuDunBall tx_xing huzhao tx_weiqi Broken_Sound AnimationCurveForAlpha AnimationCurveForScale AnimationCurveForBroken AnimationCurveForCollision Stagepiece/juese001_qiche:Shieldball01,Shieldball02,Shieldball03,Shieldball04,Shieldball05,Shieldball06")]
+    [InlineData("ShieldBall", "",
+        "Stagepiece/HuDunBall tx_xing huzhao tx_weiqi Broken_Sound AnimationCurveForAlpha AnimationCurveForScale AnimationCurveForBroken AnimationCurveForCollision Stagepiece/juese001_qiche:Shieldball01,Shieldball02,Shieldball03,Shieldball04,Shieldball05,Shieldball06")]
     [InlineData("BasketballBall", "", "")]
-    [InlineData("MummyBall", "tx_dead", "Stagepiece/tx_run tx_hit tx_start_success/tx_bengdai tx_start_fail/tx_bengdai_fail AnimationCurveForOffset Stagepiece/RoleDie/RoleDieGuangzhao Stagepiece/RoleLife:MummyBall02 Stagepiece/RoleDie:MummyBall01")]
+    [InlineData("MummyBall", "tx_dead",
+        "Stagepiece/tx_run tx_hit tx_start_success/tx_bengdai tx_start_fail/tx_bengdai_fail AnimationCurveForOffset Stagepiece/RoleDie/RoleDieGuangzhao Stagepiece/RoleLife:MummyBall02 Stagepiece/RoleDie:MummyBall01")]
     [InlineData("EyeBall", "Trail dead", "level_29_yanjing level_29_yanjing_ani:EyeBall")]
-    [InlineData("MechanicsBall", "", "Stagepiece/level_32_jixieqiu:MechanicsBall01,MechanicsBall02,MechanicsBall03,MechanicsBall04,MechanicsBall05 tx_weiqi_01")]
+    [InlineData("MechanicsBall", "",
+        "Stagepiece/level_32_jixieqiu:MechanicsBall01,MechanicsBall02,MechanicsBall03,MechanicsBall04,MechanicsBall05 tx_weiqi_01")]
     [InlineData("SnowBall", "Tx_Dead", "level_33_xueqiu:Snowball")]
-    [InlineData("SoundBall", "Success_Sound Failer_Sound Broken_Sound", "L R level_37_juseqiu/jueseqiu37010/jueseqiu3702 level_37_juseqiu:SoundBall01,SoundBall02,SoundBall03,SoundBall04,SoundBall05 level_37_juseqiu/jueseqiu37010/hudun/dun_1:hudun_in,hudun_out,hudun_idle,hudun_dead")]
-    [InlineData("FloatBall", "lv40_glow_02_1", "lv40_smoke_04 lv40_glow_05 lv40_glow_14 xing_Sound Fail_Sound Broken_Sound role/level40_shengjiachong:FloatBall01,FloatBall02,FloatBall03,FloatBall06,FloatBall07")]
-    [InlineData("ClownBall", "death Success_Sound Failer_Sound Broken_Sound", "kulou_start_success kulou_start_fail level_42_kulou02 level_42_kulouqiu:ClownBall_Jump,ClownBall_BigJump,ClownBall_Show")]
+    [InlineData("SoundBall", "Success_Sound Failer_Sound Broken_Sound",
+        "L R level_37_juseqiu/jueseqiu37010/jueseqiu3702 level_37_juseqiu:SoundBall01,SoundBall02,SoundBall03,SoundBall04,SoundBall05 level_37_juseqiu/jueseqiu37010/hudun/dun_1:hudun_in,hudun_out,hudun_idle,hudun_dead")]
+    [InlineData("FloatBall", "lv40_glow_02_1",
+        "lv40_smoke_04 lv40_glow_05 lv40_glow_14 xing_Sound Fail_Sound Broken_Sound role/level40_shengjiachong:FloatBall01,FloatBall02,FloatBall03,FloatBall06,FloatBall07")]
+    [InlineData("ClownBall", "death Success_Sound Failer_Sound Broken_Sound",
+        "kulou_start_success kulou_start_fail level_42_kulou02 level_42_kulouqiu:ClownBall_Jump,ClownBall_BigJump,ClownBall_Show")]
     [InlineData("FootBall", "", "")]
-    [InlineData("SorrelBall", "", "HuDunBall tx_xing Broken_Sound AnimationCurveForAlpha AnimationCurveForScale AnimationCurveForBroken AnimationCurveForCollision level_47_juese:Tidesballd1,Tidesballd2,Tidesballd3,Tidesballd4")]
+    [InlineData("SorrelBall", "",
+        "HuDunBall tx_xing Broken_Sound AnimationCurveForAlpha AnimationCurveForScale AnimationCurveForBroken AnimationCurveForCollision level_47_juese:Tidesballd1,Tidesballd2,Tidesballd3,Tidesballd4")]
     [InlineData("NanguaBall", "tx_dead", "tx_run tx_hit level_52_juesegua01:NanguaBall_Show,NanguaBall_Stand,NanguaBall_Death")]
     public void A_role_has_all_parts_that_the_game_plays(string role, string ownParts, string bodyParts)
     {
         var model = Assets.Load<SceneObject>("Ball/" + role)!;
         Assert.NotNull(model.Child("FragmentsGroup"));
         CheckParts(model, ownParts);
-        foreach (string body in (string[])["QuadGroup/bank/BallQuad", "GeoGroup/bank/BallGeo_LowPoly", "GeoGroup/bank/BallGeo_HighPoly"]) CheckParts(model.Child(body)!, bodyParts);
+        foreach (string body in (string[])["QuadGroup/bank/BallQuad", "GeoGroup/bank/BallGeo_LowPoly", "GeoGroup/bank/BallGeo_HighPoly"])
+            CheckParts(model.Child(body)!, bodyParts);
 
         static void CheckParts(SceneObject parent, string parts)
         {

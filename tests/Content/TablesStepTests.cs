@@ -14,7 +14,8 @@ public sealed class TablesStepTests : IDisposable
     {
         folder.Write("content/tables/Language_languagetable.tsv", Texts);
         string file = folder.Write($"content/tables/{table}.tsv", text);
-        var baker = new Baker(new Sources(folder.Path, new Dictionary<string, string>()), Path.Combine(folder.Path, "package"), Path.Combine(folder.Path, "state"));
+        var baker = new Baker(new Sources(folder.Path, new Dictionary<string, string>()), Path.Combine(folder.Path, "package"),
+            Path.Combine(folder.Path, "state"));
         baker.Run([new TablesStep()]);
         return baker.Faults.Select(f => f.Replace(file, "table")).Order();
     }

@@ -16,7 +16,9 @@ public class FileTests
         return file;
     }
 
-    static string[] FilesIn(string folder) => [.. Directory.EnumerateFileSystemEntries(folder, "*", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(folder, f)).Order(StringComparer.Ordinal)];
+    static string[] FilesIn(string folder) =>
+        [.. Directory.EnumerateFileSystemEntries(folder, "*",
+        SearchOption.AllDirectories).Select(f => Path.GetRelativePath(folder, f)).Order(StringComparer.Ordinal)];
 
     [Fact]
     public void An_archive_is_laid_over_its_folder()

@@ -33,7 +33,8 @@ public class LookupTests
     [InlineData("over", true, false, Phases.Reading, false)]
     [InlineData("", true, false, Phases.Reading, false)]
     public void Members_are_read_from_names_and_numbers(string text, bool allowNumber, bool ok, object member, bool wasNumber) =>
-        Assert.Equal((ok, (Phases)member, wasNumber), (EnumUtils<Phases>.CanParseToEnum(text, out var read, allowNumber, out bool number), read, number));
+        Assert.Equal((ok, (Phases)member, wasNumber),
+            (EnumUtils<Phases>.CanParseToEnum(text, out var read, allowNumber, out bool number), read, number));
 
     [Fact]
     public void A_cancelled_load_is_never_told() => Device.Once(static game =>

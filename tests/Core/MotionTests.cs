@@ -64,7 +64,8 @@ public class MotionTests
     [Fact]
     public void A_hump_is_as_round_before_an_early_peak_as_behind_it()
     {
-        foreach (float off in (float[])[0.01f, 0.02f, 0.03f]) Assert.Equal(Easing.HumpAt(0.25f - off, 0.25f), Easing.HumpAt(0.25f + off, 0.25f), 0.005f);
+        foreach (float off in (float[])[0.01f, 0.02f, 0.03f])
+            Assert.Equal(Easing.HumpAt(0.25f - off, 0.25f), Easing.HumpAt(0.25f + off, 0.25f), 0.005f);
     }
 
     [Fact]

@@ -14,10 +14,12 @@ public class NativeUtilsTests
     {
         NativeUtils.Device = new Phone(default);
         var native = NativeUtils.Instance;
-        Assert.Equal(("AT", true, false), (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"), native.Call_bool("isInstalled", "elsewhere")));
+        Assert.Equal(("AT", true, false), (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"),
+            native.Call_bool("isInstalled", "elsewhere")));
         Assert.Throws<MissingMethodException>(() => native.Call("getMcc"));
         NativeUtils.m_IsEnable = false;
-        Assert.Equal(("", false, 1L, 0), (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"), native.Call_long("getPathMemory", "/"), native.Call_int("anything")));
+        Assert.Equal(("", false, 1L, 0), (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"),
+            native.Call_long("getPathMemory", "/"), native.Call_int("anything")));
     });
 
     [Theory]

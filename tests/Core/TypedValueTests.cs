@@ -43,7 +43,8 @@ public class TypedValueTests
         Assert.Equal((2, 4, -2), (ints.DivideByCount(5, 2), ints.DivideByCount(7, 2), ints.DivideByCount(-5, 2)));
 
         var pairs = new NumericInterface<TileCoord>();
-        Assert.Equal((new TileCoord(3, 0), 1.5f, new TileCoord(2, 4)), (pairs.Divide(new(7, 9), new(2, 0)), pairs.DivideToFloat(new(1, 2), 2), pairs.DivideByCount(new(5, 7), 2)));
+        Assert.Equal((new TileCoord(3, 0), 1.5f, new TileCoord(2, 4)),
+            (pairs.Divide(new(7, 9), new(2, 0)), pairs.DivideToFloat(new(1, 2), 2), pairs.DivideByCount(new(5, 7), 2)));
         Assert.True(pairs.IsLess(new(-3, 0), new(1, 1)) && !pairs.IsSmaller(new(-3, 0), new(1, 1)));
 
         var texts = new NumericInterface<string>();
@@ -59,7 +60,8 @@ public class TypedValueTests
     public void Values_convert_to_the_nearest_or_not_at_all()
     {
         Assert.Equal((2, 4, -2), (TypeUtils.Cast<float, int>(2.5f), TypeUtils.Cast<float, int>(3.5f), TypeUtils.Cast<float, int>(-2.5f)));
-        Assert.Equal(("0.3333333", true, 1f), (TypeUtils.Cast<float, string>(1 / 3f), TypeUtils.Cast<string, bool>(" true "), TypeUtils.Cast<bool, float>(true)));
+        Assert.Equal(("0.3333333", true, 1f),
+            (TypeUtils.Cast<float, string>(1 / 3f), TypeUtils.Cast<string, bool>(" true "), TypeUtils.Cast<bool, float>(true)));
         Assert.Throws<OverflowException>(() => TypeUtils.Cast<float, int>(3e9f));
         Assert.Throws<InvalidCastException>(() => TypeUtils.Cast<float, TileCoord>(1));
         Assert.Throws<InvalidCastException>(() => TypeUtils.Cast<string?, int>(null));

@@ -49,7 +49,8 @@ public class AdvertisementsTests
     [InlineData(null, true, false)]
     [InlineData(true, true, true)]
     [InlineData(false, false, false)]
-    public void Adverts_suit_the_player_only_as_he_allows(bool? answer, bool mustAsk, bool allowed) => Device.Once((answer, mustAsk, allowed), static (game, v) =>
+    public void Adverts_suit_the_player_only_as_he_allows(bool? answer, bool mustAsk, bool allowed) =>
+        Device.Once((answer, mustAsk, allowed), static (game, v) =>
     {
         var (service, _) = Begin(game);
         if (v.answer is { } answer) Advertisements.SetUserConsent(answer);

@@ -8,7 +8,8 @@ public class BallDataTests
         game.OpenMenu();
         const RoleKind role = RoleKind.MummyBall;
         var events = Singleton<EventCenter>.Instance;
-        Assert.Equal((RoleOwnership.OWN, RoleOwnership.CAN_TEST), (BallDataModule.GetOwnership(RoleKind.DefaultBall), BallDataModule.GetOwnership(role)));
+        Assert.Equal((RoleOwnership.OWN, RoleOwnership.CAN_TEST),
+            (BallDataModule.GetOwnership(RoleKind.DefaultBall), BallDataModule.GetOwnership(role)));
         Assert.Equal((true, RoleKind.ShieldBall), BallDataModule.FindTrialRole());
 
         events.Dispatch(LocalMessageType.CC_CHANGE_BALL, role);

@@ -9,7 +9,8 @@ public class CollectionTests
     [InlineData(2, new[] { 1, 2 }, new[] { 3, 4, 5, 9, 10 }, new[] { 6, 7, 8 })]
     [InlineData(120, new[] { 3, 4, 5, 9, 10 }, new[] { 3, 4, 5, 9, 10 }, new[] { 6, 7, 8 })]
     [InlineData(200, new[] { 6, 7, 8, 9, 10 }, new[] { 6, 7, 8, 9, 10 }, new[] { 6, 7, 8, 9, 10 })]
-    public void Who_has_found_more_goes_further_for_the_next(int found, int[] first, int[] second, int[] third) => Device.Once((found, first, second, third), static (game, of) =>
+    public void Who_has_found_more_goes_further_for_the_next(int found, int[] first, int[] second, int[] third) =>
+        Device.Once((found, first, second, third), static (game, of) =>
     {
         PrefsStore.SetSecuredValue(PrefsKey.KEY_COLLECTION_ACTIVITY_FRAG_COUNT.For(World), of.found.ToString());
         for (int draw = 0; draw < 20; draw++)
@@ -95,7 +96,8 @@ public class CollectionTests
         game.Press(ViewNames.ReceiveCollectionRewardViewModule, "btn_get");
         game.Press(ViewNames.PresentGiftViewModule, "close");
         game.Run(1);
-        Assert.Equal((true, false), (PresentGift.All[0].IsReceived, UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.LoginViewModule)!)["btn_gifts"].Active));
+        Assert.Equal((true, false), (PresentGift.All[0].IsReceived,
+            UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.LoginViewModule)!)["btn_gifts"].Active));
     });
 
     /// <summary>The last present asks for more things than a world has places.</summary>

@@ -26,7 +26,8 @@ public class PlayerDataTests
         device.Start(static game =>
         {
             Assert.Equal("0:2, 1:1, 2:3", PlayerProfiler.GetSurvivedsString());
-            Assert.Equal((3, 7, 40), (PlayerProfiler.GetRatio(SegmentType.Start), PlayerProfiler.GetAveragePlaytime(), PlayerProfiler.GetRowsHighscore()));
+            Assert.Equal((3, 7, 40), (PlayerProfiler.GetRatio(SegmentType.Start), PlayerProfiler.GetAveragePlaytime(),
+                PlayerProfiler.GetRowsHighscore()));
             Assert.Equal((-1, -1), (PlayerProfiler.GetRatio(SegmentType.End), PlayerProfiler.GetRatio(SegmentType.Level)));
             Assert.True(PlayerProfiler.LastDeathWas(SegmentType.Start));
             Assert.False(PlayerProfiler.LastDeathWas(SegmentType.Start));
@@ -108,7 +109,8 @@ public class PlayerDataTests
             Singleton<DataModuleRegistry>.Instance.Add(new PlayPackageDataModule());
             PropUtil.Set_Ball(-1);
             Assert.True(LivesManager.OutOfLives);
-            PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, JsonRecords.Write(new PlayPackageRecord { isActive = true, buyTime = TimeUtil.Format(Time.Now) }));
+            PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA,
+                JsonRecords.Write(new PlayPackageRecord { isActive = true, buyTime = TimeUtil.Format(Time.Now) }));
             game.Clock.Advance(23 * 3600);
             PropUtil.Set_Ball(7);
             Assert.Equal((true, -1), (LivesManager.HasALife, LivesManager.LivesLeft));

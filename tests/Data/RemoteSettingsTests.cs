@@ -4,7 +4,10 @@ public class RemoteSettingsTests
 {
     const string Links = "<LINKS><DATA_URL>{0}</DATA_URL><ADI>12.5</ADI><USE_NEW_URI> TRUE </USE_NEW_URI><MGS>true</MGS><WINTER>false</WINTER></LINKS>";
 
-    /// <summary>What the launcher knows once the settings have come: base address, interval, other games, winter, times launched. By the calendar it is winter.</summary>
+    /// <summary>
+    /// What the launcher knows once the settings have come: base address, interval, other games, winter, times launched. By the calendar it is
+    /// winter.
+    /// </summary>
     static string[] Launch(LocalServer server)
     {
         using var device = new Device();
@@ -14,7 +17,8 @@ public class RemoteSettingsTests
             game.Open();
             game.RunUntil(() => GameLaunger.m_gameLaunger is { adsInterval: > 0 });
             var launcher = GameLaunger.m_gameLaunger!;
-            return new[] { ServerUrls.BaseUrl, launcher.adsInterval.ToString(), launcher.isMoreGames.ToString(), Winter.IsHere.ToString(), Prefs.GetInt("LoginTimes").ToString() };
+            return new[] { ServerUrls.BaseUrl, launcher.adsInterval.ToString(), launcher.isMoreGames.ToString(), Winter.IsHere.ToString(),
+                Prefs.GetInt("LoginTimes").ToString() };
         });
     }
 
@@ -50,8 +54,10 @@ public class RemoteSettingsTests
             Browser.Opener = page => pages.Add(page.ToString());
             DataController.ListAddress = address + "games.json";
             UiRoot.Create();
-            GameLaunger.m_gameLaunger = new SceneObject("launcher").AddComponent<GameLaunger>(l => (l.constants, l.m_viewPool, l.isMoreGames) = (l.Object.AddComponent<Constants>(), l.Object.AddComponent<ViewPool>(), true));
-            var banner = new SceneObject("banner").AddComponent<DataController>(b => (b.isHome, b.gameSprite) = (true, b.Object.AddComponent<TextureWidget>()));
+            GameLaunger.m_gameLaunger = new SceneObject("launcher").AddComponent<GameLaunger>(l => (l.constants, l.m_viewPool,
+                l.isMoreGames) = (l.Object.AddComponent<Constants>(), l.Object.AddComponent<ViewPool>(), true));
+            var banner = new SceneObject("banner").AddComponent<DataController>(b => (b.isHome, b.gameSprite) = (true,
+                b.Object.AddComponent<TextureWidget>()));
             banner.ClickedAd(); // nothing to open yet
             game.RunUntil(() => { banner.ClickedAd(); return pages.Count > 0; });
             game.Run(10);

@@ -73,6 +73,7 @@ public class RoleFragmentTests
         var request = new RoleFragOpenRequest(RoleFragOpenSource.MainUI);
         events.Dispatch(LocalMessageType.CC_CHANGE_BALL, RoleKind.SnowBall);
         events.Dispatch(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, request);
-        Assert.Equal((RoleFragOpenSource.MainUI, RoleKind.EyeBall, RoleKind.SnowBall), (Fragments.openSource, Fragments.RequestedRole, Fragments.CurrentUserBall));
+        Assert.Equal((RoleFragOpenSource.MainUI, RoleKind.EyeBall, RoleKind.SnowBall),
+            (Fragments.openSource, Fragments.RequestedRole, Fragments.CurrentUserBall));
     });
 }

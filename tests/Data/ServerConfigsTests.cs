@@ -6,7 +6,8 @@ public class ServerConfigsTests
     public void Values_from_the_server_reach_the_run_and_stay_after_a_restart()
     {
         using var server = new LocalServer();
-        server.Answer("config.txt", "\"Key\",\"Value\"\n\" LivesStarting \",\" 7 \"\nnonsense\n\"GameOverDelay\",\"2.5\"\n\"LivesPerVideo\",\"abc\"\n");
+        server.Answer("config.txt",
+            "\"Key\",\"Value\"\n\" LivesStarting \",\" 7 \"\nnonsense\n\"GameOverDelay\",\"2.5\"\n\"LivesPerVideo\",\"abc\"\n");
         using var device = new Device();
         device.Start(server.Address, static (game, address) =>
         {

@@ -81,7 +81,8 @@ public class StoredTextTests
         {
             PrefsGate.SetInt("gate", 8);
             PrefsGate.DeleteKey("gate");
-            Assert.Equal((false, -1, -1f, ""), (PrefsGate.HasKey("gate"), PrefsGate.GetInt("gate", 5), PrefsGate.GetFloat("gate"), PrefsGate.GetString("gate", "x")));
+            Assert.Equal((false, -1, -1f, ""),
+                (PrefsGate.HasKey("gate"), PrefsGate.GetInt("gate", 5), PrefsGate.GetFloat("gate"), PrefsGate.GetString("gate", "x")));
         }
         finally { PrefsGate.Enabled = true; }
         Assert.Equal((7, 5), (PrefsGate.GetInt("gate"), PrefsGate.GetInt("no gate", 5)));

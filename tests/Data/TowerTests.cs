@@ -32,7 +32,8 @@ public class TowerTests
                 game.RunUntil(() => Singleton<ViewManager>.Instance.IsOpen(ViewNames.ResultNormalViewModule));
                 Assert.Equal(fragments, PayAndCount(PropUtil.ID_ROLE_FRAG));
             }
-            Assert.Equal((3, 0, false), (ClimbingTowerDataModule.CurrentFloor, ClimbingTowerDataModule.FloorProgress, ClimbingTowerDataModule.HasPendingReward));
+            Assert.Equal((3, 0, false), (ClimbingTowerDataModule.CurrentFloor, ClimbingTowerDataModule.FloorProgress,
+                ClimbingTowerDataModule.HasPendingReward));
         });
     }
 
@@ -48,13 +49,15 @@ public class TowerTests
     [InlineData("1:100 pay fall 1:70", 1, 70, TowerState.Play)]
     [InlineData("1:100 pay fall 1:100", 2, 0, TowerState.Play)]
     [InlineData("1:60 pay fall 1:100", 1, 100, TowerState.Reward_100)]
-    public void Each_floor_pays_once_and_only_for_its_own_world(string story, int floor, int progress, TowerState state) => Device.Once((story, floor, progress, (int)state), static (game, of) =>
+    public void Each_floor_pays_once_and_only_for_its_own_world(string story, int floor, int progress, TowerState state) =>
+        Device.Once((story, floor, progress, (int)state), static (game, of) =>
     {
         foreach (string step in of.story.Split(' '))
             if (step == "pay") ClimbingTowerDataModule.PayRewards();
             else if (step == "fall") ClimbingTowerDataModule.Reset();
             else ClimbingTowerDataModule.UpdateProgress(int.Parse(step.Split(':')[0]), int.Parse(step.Split(':')[1]));
-        Assert.Equal((of.floor, of.progress, (TowerState)of.Item4), (ClimbingTowerDataModule.CurrentFloor, ClimbingTowerDataModule.FloorProgress, ClimbingTowerDataModule.CurrentState));
+        Assert.Equal((of.floor, of.progress, (TowerState)of.Item4),
+            (ClimbingTowerDataModule.CurrentFloor, ClimbingTowerDataModule.FloorProgress, ClimbingTowerDataModule.CurrentState));
     });
 
     [Fact]

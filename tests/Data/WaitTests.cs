@@ -22,9 +22,11 @@ public class WaitTests
         new("minute of a night", LevelSetDataModule.Waiting.Begin, static () => !LevelSetDataModule.Waiting.IsRunning, TimeSpan.FromMinutes(1)),
         new("hearts of the shop", new Period("DAILYREWARDHEARTS", day).Begin, static () => TimeUtil.IsDayPassedSince("DAILYREWARDHEARTS"), day),
         new("videos of an offer", videos.CountOne, static () => !videos.IsFull, day),
-        new("free fragment", static () => Take(roles.RefreshFreeFragmentDay, PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE), static () => { roles.RefreshFreeFragmentDay(); return roles.IsFreeFragmentAvailable; }, day),
+        new("free fragment", static () => Take(roles.RefreshFreeFragmentDay, PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE),
+            static () => { roles.RefreshFreeFragmentDay(); return roles.IsFreeFragmentAvailable; }, day),
         new("gift of balls", static () => { if (shows.AnyLeft) shows.CountOne(); }, static () => shows.AnyLeft),
-        new("shields for videos", static () => { while (ShieldVideos.HasShieldAdQuota) ShieldVideos.CountOne(); }, static () => ShieldVideos.HasShieldAdQuota),
+        new("shields for videos", static () => { while (ShieldVideos.HasShieldAdQuota) ShieldVideos.CountOne(); },
+            static () => ShieldVideos.HasShieldAdQuota),
         new("free pieces", LevelInformationDataModule.ClaimFreeFragments, LevelInformationDataModule.CanClaimFreeFragments),
         new("runs of the day", static () => Take(stats.RefreshLoginDay, PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY),
             static () => { stats.RefreshLoginDay(); return PrefsStore.GetNumber(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, 0) == 0; }),
@@ -36,7 +38,9 @@ public class WaitTests
         PrefsStore.SetNumber(count, 1);
     }
 
-    /// <summary>While the things are taken the calendar stands wrong by some hours, and later by others; or the player flies to other time zones.</summary>
+    /// <summary>
+    /// While the things are taken the calendar stands wrong by some hours, and later by others; or the player flies to other time zones.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(365 * 24, 0, 0)]
@@ -120,7 +124,8 @@ public class WaitTests
         device.Start(static game =>
         {
             game.OpenReadyMenu();
-            Assert.Equal((0, 4), (PrefsStore.GetNumber(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, -1), PrefsStore.GetNumber(PrefsKey.KEY_ARCHIVE_RECURRECTION_COUNTS_ONE_DAY, -1)));
+            Assert.Equal((0, 4), (PrefsStore.GetNumber(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, -1),
+                PrefsStore.GetNumber(PrefsKey.KEY_ARCHIVE_RECURRECTION_COUNTS_ONE_DAY, -1)));
         });
     }
 }

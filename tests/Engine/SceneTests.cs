@@ -207,7 +207,8 @@ public class SceneTests
     {
         var ball = new SceneObject("ball");
         var player = ball.AddComponent<ClipPlayer>();
-        player.Add(new Clip("roll", 1, new ClipTrack("", ClipChannel.AngleX, Curve.Straight(0, 0, 1, 360)), new ClipTrack("", ClipChannel.AngleZ, Curve.Straight(0, 0, 1, 90))));
+        player.Add(new Clip("roll", 1, new ClipTrack("", ClipChannel.AngleX, Curve.Straight(0, 0, 1, 360)),
+            new ClipTrack("", ClipChannel.AngleZ, Curve.Straight(0, 0, 1, 90))));
         player.Play("roll");
         for (int i = 1; i < 10; i++)
         {
@@ -221,7 +222,8 @@ public class SceneTests
     [Fact]
     public void A_tween_that_another_one_s_end_switches_off_rests_at_once()
     {
-        var (first, second) = (new SceneObject("first").AddComponent<PositionTween>(t => t.Duration = 0.05f), new SceneObject("second").AddComponent<PositionTween>(t => t.Duration = 0.05f));
+        var (first, second) = (new SceneObject("first").AddComponent<PositionTween>(t => t.Duration = 0.05f),
+            new SceneObject("second").AddComponent<PositionTween>(t => t.Duration = 0.05f));
         bool ended = false;
         first.AddFinished(() => second.Object.SetActive(false));
         second.AddFinished(() => ended = true);

@@ -52,7 +52,8 @@ public sealed class Device : IDisposable
 
     object? Run(Delegate body, object? value, bool quits)
     {
-        if (body.Target is { } closure && closure.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0)
+        if (body.Target is { } closure
+            && closure.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0)
             throw new ArgumentException("The body must be a static lambda: what it captures belongs to another start");
         var context = new FreshContext();
         try
@@ -66,7 +67,8 @@ public sealed class Device : IDisposable
         finally
         {
             context.Unload();
-            if (++starts % StartsKept == 0) GC.Collect(); // what a start leaves behind goes in one collection, but nothing asks for it while there is memory
+            // what a start leaves behind goes in one collection, but nothing asks for it while there is memory
+            if (++starts % StartsKept == 0) GC.Collect();
         }
     }
 }

@@ -13,5 +13,6 @@ sealed class FreshContext() : AssemblyLoadContext("fresh start", isCollectible: 
 
     /// <summary>The level tools play the game too, so they must meet this one.</summary>
     protected override Assembly? Load(AssemblyName name) =>
-        name.Name!.StartsWith("Fivelane") || name.Name == "levels" ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
+        name.Name!.StartsWith("Fivelane") || name.Name == "levels" ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll"))
+            : null;
 }

@@ -32,7 +32,9 @@ public sealed class LocalServer : IDisposable
     /// <summary>Requests so far, in order.</summary>
     public ConcurrentQueue<Heard> Requests { get; } = new();
 
-    /// <summary>While it is closed, requests wait for their answers. Who asks for "open" opens it, since a started game can't reach it otherwise.</summary>
+    /// <summary>
+    /// While it is closed, requests wait for their answers. Who asks for "open" opens it, since a started game can't reach it otherwise.
+    /// </summary>
     public ManualResetEventSlim Gate { get; } = new(true);
 
     /// <summary>How it treats whoever asks.</summary>
@@ -89,7 +91,8 @@ public sealed class LocalServer : IDisposable
         stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 200 Answer\r\n{(Manner == BadManner.Endless ? "" : "Content-Length: 5000\r\n")}Connection: close\r\n\r\n{{"));
         var much = new byte[64 * 1024];
         Array.Fill(much, (byte)' ');
-        while (Manner != BadManner.BreakingOff && !gone.Wait(Manner == BadManner.Endless ? 0 : 50)) stream.Write(much, 0, Manner == BadManner.Endless ? much.Length : 1);
+        while (Manner != BadManner.BreakingOff && !gone.Wait(Manner == BadManner.Endless ? 0 : 50))
+            stream.Write(much, 0, Manner == BadManner.Endless ? much.Length : 1);
     }
 
     static Heard Read(NetworkStream stream)

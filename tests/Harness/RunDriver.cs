@@ -33,8 +33,10 @@ static class RunDriver
     [
         (ViewNames.StartWelfareViewModule, "label_continue"), (ViewNames.DialogViewModule, "noButton"), (ViewNames.TutorialViewModule, "btn_yes"),
         (ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue"), (ViewNames.LevelInformationFlowViewModule, "close"),
-        (ViewNames.ArchivePointResurrectionViewModule, "return"), (ViewNames.InSituResurrectionViewModule, "close"), (ViewNames.PurchaseSuperHeartViewModule, "close"),
-        (ViewNames.ResultDoubleRewardViewModule, "btn_quit"), (ViewNames.ResultNormalViewModule, "btn_next"), (ViewNames.ResultNormalViewModule, "btn_play"),
+        (ViewNames.ArchivePointResurrectionViewModule, "return"), (ViewNames.InSituResurrectionViewModule, "close"),
+            (ViewNames.PurchaseSuperHeartViewModule, "close"),
+        (ViewNames.ResultDoubleRewardViewModule, "btn_quit"), (ViewNames.ResultNormalViewModule, "btn_next"),
+            (ViewNames.ResultNormalViewModule, "btn_play"),
     ];
 
     /// <summary>Starts the game and waits until the home page stands.</summary>
@@ -45,7 +47,9 @@ static class RunDriver
         game.Run(0.5);
     }
 
-    /// <summary>Waits until a press would start the ball. Offers on the way are declined; results lead to the next run, the menu to the last world.</summary>
+    /// <summary>
+    /// Waits until a press would start the ball. Offers on the way are declined; results lead to the next run, the menu to the last world.
+    /// </summary>
     public static void WaitForStart(this TestGame game)
     {
         for (int screens = 0; !CanStart; screens++)
@@ -92,7 +96,8 @@ static class RunDriver
     {
         game.Press(Screen.Width / 2f, Screen.Height / 3f);
         game.Step();
-        if (!GameManager.GameStarted) Assert.Fail($"The press doesn't start the ball. Open: {string.Join(", ", OpenScreens)}; under the finger: {UiInput.Hovered?.Name}");
+        if (!GameManager.GameStarted)
+            Assert.Fail($"The press doesn't start the ball. Open: {string.Join(", ", OpenScreens)}; under the finger: {UiInput.Hovered?.Name}");
     }
 
     /// <summary>Brings a fallen ball back and waits until a press would start it.</summary>

@@ -45,7 +45,8 @@ public sealed class TestGame
     }
 
     /// <summary>Lets time pass until something holds; fails when it takes longer than the limit.</summary>
-    public void RunUntil(Func<bool> condition, double limit = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
+    public void RunUntil(Func<bool> condition, double limit = 30,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (double end = Clock.Elapsed + limit; !condition(); Step())
             if (Clock.Elapsed > end) Assert.Fail($"Not within {limit} s: {what}{string.Concat(errors.Select(e => "\n" + e))}");

@@ -13,7 +13,8 @@ static class TestProcess
         EngineLog.Written = WriteToTest;
         Browser.Opener = static _ => { };
         Assets.AddProvider(Singleton<GameSounds>.Instance); // models name their sounds
-        if (AssemblyLoadContext.GetLoadContext(typeof(TestProcess).Assembly) != AssemblyLoadContext.Default) return; // a fresh start brings its own folder
+        // a fresh start brings its own folder
+        if (AssemblyLoadContext.GetLoadContext(typeof(TestProcess).Assembly) != AssemblyLoadContext.Default) return;
         string folder = App.StorageRoot = Directory.CreateTempSubdirectory("fivelane-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }

@@ -30,7 +30,8 @@ public class SceneSwitcherTests
         return Scene.Find("SceneSwitcher")!.GetComponent<SceneSwitcher>()!;
     }
 
-    static string Active => string.Join(' ', Scene.Roots.Where(o => o.Active && o.Name is StartScenes.MenuRoot or StartScenes.RunRoot).Select(o => o.Name));
+    static string Active =>
+        string.Join(' ', Scene.Roots.Where(o => o.Active && o.Name is StartScenes.MenuRoot or StartScenes.RunRoot).Select(o => o.Name));
 
     [Fact]
     public void Going_in_and_out_leaves_nothing_behind() => Device.Once(static game =>

@@ -62,7 +62,8 @@ public class DoubleClickTests
         return Views.IsOpen(id) ? [.. Buttons(Views.GetViewRoot(id)!).Where(b => UiHits.Topmost(TestGame.PlaceOf(b)) == b)] : [];
     }
 
-    static IEnumerable<SceneObject> Buttons(SceneObject tree) => tree.GetComponentsBelow<Button>().Where(static b => b.IsRunning).Select(static b => b.Object);
+    static IEnumerable<SceneObject> Buttons(SceneObject tree) =>
+        tree.GetComponentsBelow<Button>().Where(static b => b.IsRunning).Select(static b => b.Object);
 
     static string? ClickTwice(TestGame game, SceneObject button, double pause)
     {

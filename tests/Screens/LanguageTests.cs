@@ -33,7 +33,8 @@ public class LanguageTests
         var list = RunDriver.Part(ViewNames.SelectLanguageViewModule, "LanguagesObject");
         var german = list.GetComponentsBelow<Label>().First(l => l.Text == "Deutsch").Transform.Parent!.Object;
         game.Tap(german);
-        Assert.Equal((LanguageType.German, "Sprache"), (LanguageDataModule.GetLanguage(), RunDriver.Part(ViewNames.SelectLanguageViewModule, "TitleLabel").GetComponent<Label>()!.Text));
+        Assert.Equal((LanguageType.German, "Sprache"),
+            (LanguageDataModule.GetLanguage(), RunDriver.Part(ViewNames.SelectLanguageViewModule, "TitleLabel").GetComponent<Label>()!.Text));
         for (int i = 0; i < 4; i++)
         {
             Assert.False(Views.IsOpen(ViewNames.RedeemViewModule));
@@ -44,5 +45,6 @@ public class LanguageTests
 
     [Fact]
     public void A_text_that_nobody_wrote_is_named_by_language_and_number() =>
-        Assert.Contains("(English,99999)", Assert.Throws<KeyNotFoundException>(() => LanguageManager.GetInfoByID(LanguageType.English, 99999)).Message);
+        Assert.Contains("(English,99999)",
+            Assert.Throws<KeyNotFoundException>(() => LanguageManager.GetInfoByID(LanguageType.English, 99999)).Message);
 }

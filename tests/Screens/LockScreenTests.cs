@@ -120,7 +120,8 @@ public class LockScreenTests
         game.Run(0.5);
         game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_try"));
         WaitForWorld(game, 47);
-        Assert.Equal((2, 0.3f, LockState.TICKETS), (LevelInformationDataModule.trialPlaysLeft, LevelInformationDataModule.TrialEnd(47), UnlockDataModule.GetLockState(47)));
+        Assert.Equal((2, 0.3f, LockState.TICKETS),
+            (LevelInformationDataModule.trialPlaysLeft, LevelInformationDataModule.TrialEnd(47), UnlockDataModule.GetLockState(47)));
     });
 
     [Fact]
@@ -193,7 +194,8 @@ public class LockScreenTests
         public Action? Succeeded;
         public Action<float>? Progress;
 
-        public void DownLoad(int level, Action succeeded, Action<Exception?> failed, Action<float> progress) => (Succeeded, Progress) = (succeeded, progress);
+        public void DownLoad(int level, Action succeeded, Action<Exception?> failed, Action<float> progress) =>
+            (Succeeded, Progress) = (succeeded, progress);
         public void CheckLevel(int level, Action<bool> finished) => finished(true);
         public void CancelLevelDownload(int level) { }
         public void StopDownloadQueues() { }

@@ -182,7 +182,8 @@ public class MenuTests
     public void A_world_that_could_not_be_loaded_stays_pale_until_it_is_entered() => Device.Once(static game =>
     {
         OpenHome(game);
-        EventCenter.Send(LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE, new WorldNodeStateArgs(30, NodeWindowState.DAFAULE)); // far from the page in view
+        // far from the page in view
+        EventCenter.Send(LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE, new WorldNodeStateArgs(30, NodeWindowState.DAFAULE));
         foreach (int world in (int[])[30, 1, 30]) GameTools.FocusWorldMapOnLevel(world);
         game.Run(0.5);
         Assert.Equal(0.5f, Picture().Alpha);
@@ -229,7 +230,8 @@ public class MenuTests
         for (int i = 0; i < 12; i++)
         {
             game.Tap(Key.Tab);
-            foreach (string tab in (string[])["HomeButton", "LevelListButton", "LevelSetButton", "ShoppingButton", "SettingButton"]) Assert.Null(Part(tab).Child("focus"));
+            foreach (string tab in (string[])["HomeButton", "LevelListButton", "LevelSetButton", "ShoppingButton", "SettingButton"])
+                Assert.Null(Part(tab).Child("focus"));
         }
     });
 

@@ -9,7 +9,8 @@ public class MessageTests
     {
         game.OpenPath();
         string said = "";
-        UITools.ShowDialog("First?", "Yes", "No", () => UITools.ShowDialog("Second?", "Yes", "No", null, () => said = "no", true, tall: true), null, false, tall: false);
+        UITools.ShowDialog("First?", "Yes", "No", () => UITools.ShowDialog("Second?", "Yes", "No", null, () => said = "no", true, tall: true), null,
+            false, tall: false);
         game.Step();
         game.Tap(270, 100);
         Assert.False(GameManager.GameStarted); // a press beside the dialog is none on the path

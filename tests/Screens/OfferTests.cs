@@ -13,7 +13,8 @@ public class OfferTests
         game.OpenReadyMenu();
         Views.Open(ViewNames.ShoppingViewModule);
         game.Run(0.5);
-        foreach (var (button, item, amount) in ((string, int, int)[])[("balls", PropUtil.ID_BALL, 10), ("hearts_daily", PropUtil.ID_FUHUO, 4), ("hearts_daily", PropUtil.ID_FUHUO, 0),
+        foreach (var (button, item, amount) in ((string, int, int)[])[("balls", PropUtil.ID_BALL, 10), ("hearts_daily", PropUtil.ID_FUHUO, 4),
+            ("hearts_daily", PropUtil.ID_FUHUO, 0),
             ("hearts", PropUtil.ID_FUHUO, 2), ("shields", PropUtil.ID_SHIELD, 2), ("keys", PropUtil.ID_KEY, 2)])
         {
             int before = PropUtil.getPropCount(item);
@@ -101,7 +102,8 @@ public class OfferTests
     [Theory]
     [InlineData("label_continue", 1)]
     [InlineData("btn_show_ad", 3)]
-    public void Shields_come_with_the_ninth_run_of_a_new_player_and_one_of_them_is_used(string button, int shields) => Device.Once((button, shields), static (game, v) =>
+    public void Shields_come_with_the_ninth_run_of_a_new_player_and_one_of_them_is_used(string button, int shields) =>
+        Device.Once((button, shields), static (game, v) =>
     {
         game.OpenReadyMenu();
         PropUtil.Set_Shield(0);
@@ -141,7 +143,8 @@ public class OfferTests
             LevelSetDataModule.Refresh();
             Assert.InRange(LevelSetDataModule.GetEntryState(night.levelNum), LevelSetState.Can_Enable, LevelSetState.Enable);
             Assert.False(LevelSetDataModule.AreAllUnlocked());
-            if (night.index > 0) WorldProgressStore.SaveProgress(night.levelNum - 1, 100, trackContinuity: true); // one night is played, the others are over
+            // one night is played, the others are over
+            if (night.index > 0) WorldProgressStore.SaveProgress(night.levelNum - 1, 100, trackContinuity: true);
             else
             {
                 game.Pilot(night.levelNum, default);
@@ -172,7 +175,8 @@ public class OfferTests
         Assert.Equal(ClimbingTowerDataModule.HandPositions[1], Part(ViewNames.ClimbingTowerViewModule, "hand").Transform.LocalPosition);
         game.Tap(Part(ViewNames.ClimbingTowerViewModule, "texture_level_2"));
         game.WaitForStart();
-        Assert.Equal((ClimbingTowerDataModule.CurrentFloorLevel, true, false), (GameManager.WorldNum, ClimbingTowerDataModule.InTowerMode, Views.IsOpen(ViewNames.LocalPlumageViewModule)));
+        Assert.Equal((ClimbingTowerDataModule.CurrentFloorLevel, true, false),
+            (GameManager.WorldNum, ClimbingTowerDataModule.InTowerMode, Views.IsOpen(ViewNames.LocalPlumageViewModule)));
     });
 
     [Fact]
@@ -189,9 +193,11 @@ public class OfferTests
         Assert.Equal((1, 0f), (ClimbingTowerDataModule.CurrentFloor, Filled(1)));
         Assert.False(Part(ViewNames.ClimbingTowerViewModule, "hand").Active);
         game.Tap(Part(ViewNames.ClimbingTowerViewModule, "btn_fill"));
-        Assert.Equal((ClimbingTowerDataModule.FullHealth, 0, true), (PropUtil.health, PropUtil.Get_YaoShi, Part(ViewNames.ClimbingTowerViewModule, "hand").Active));
+        Assert.Equal((ClimbingTowerDataModule.FullHealth, 0, true),
+            (PropUtil.health, PropUtil.Get_YaoShi, Part(ViewNames.ClimbingTowerViewModule, "hand").Active));
 
-        static float Filled(int floor) => MathF.Round(Part(ViewNames.ClimbingTowerViewModule, $"mask_{floor}").GetComponent<Sprite>()!.DrawRegion.W, 1);
+        static float Filled(int floor) =>
+            MathF.Round(Part(ViewNames.ClimbingTowerViewModule, $"mask_{floor}").GetComponent<Sprite>()!.DrawRegion.W, 1);
     });
 
     [Fact]
@@ -230,7 +236,8 @@ public class OfferTests
     [Theory]
     [InlineData(539, 539, false)]
     [InlineData(600, 60, true)]
-    public void Three_worlds_are_sold_together_and_only_once(int diamonds, int left, bool sold) => Device.Once((diamonds, left, sold), static (game, v) =>
+    public void Three_worlds_are_sold_together_and_only_once(int diamonds, int left, bool sold) =>
+        Device.Once((diamonds, left, sold), static (game, v) =>
     {
         game.OpenReadyMenu();
         PropUtil.Set_Diamond(v.diamonds);
@@ -239,7 +246,8 @@ public class OfferTests
         game.Run(0.5);
         game.Tap(Part(ViewNames.StarcallerSaleViewModule, "btn_purchase"));
         game.Run(0.5);
-        Assert.Equal((v.left, v.sold, !v.sold), (PropUtil.Get_Diamond, StarcallerSaleDataModule.AllSaleItemsOwned(), Views.IsOpen(ViewNames.BuyDiamondViewModule)));
+        Assert.Equal((v.left, v.sold, !v.sold),
+            (PropUtil.Get_Diamond, StarcallerSaleDataModule.AllSaleItemsOwned(), Views.IsOpen(ViewNames.BuyDiamondViewModule)));
         Assert.All([46, 47, 48], level => Assert.Equal(v.sold, UnlockDataModule.GetLockState(level) == LockState.UNLOCK));
     });
 
@@ -260,7 +268,8 @@ public class OfferTests
                 Views.SetUiActive(true); // the ball has come to its end
                 Views.Open(ViewNames.ResultNormalViewModule);
                 game.Run(0.5);
-                string[] surprises = [.. ((string[])[ViewNames.StartWelfareViewModule, ViewNames.FragPopUpViewModule, ViewNames.PresentGiftViewModule]).Where(Views.IsOpen)];
+                string[] surprises = [.. ((string[])[ViewNames.StartWelfareViewModule, ViewNames.FragPopUpViewModule,
+                    ViewNames.PresentGiftViewModule]).Where(Views.IsOpen)];
                 Assert.InRange(surprises.Length, 0, 1);
                 seen.AddRange(surprises.Select(s => $"{day}.{run} {s}"));
                 if (StarcallerSaleDataModule.IsOn) seen.Add($"{day}.{run} sale {Part(ViewNames.ResultNormalViewModule, "SaleLevels").Active}");
@@ -384,7 +393,8 @@ public class OfferTests
             game.Run(0.5);
             Views.Close(ViewNames.ReceiveCollectionRewardViewModule);
         }
-        Assert.Equal((keys + 3, shields + 9, false), (PropUtil.getPropCount(PropUtil.ID_KEY), PropUtil.Get_Shield, PropUtil.HasBall(PropUtil.ID_SnowBall)));
+        Assert.Equal((keys + 3, shields + 9, false),
+            (PropUtil.getPropCount(PropUtil.ID_KEY), PropUtil.Get_Shield, PropUtil.HasBall(PropUtil.ID_SnowBall)));
     });
 
     [Theory]

@@ -9,7 +9,8 @@ public sealed class PurchaseScreenTests : IDisposable
     readonly GameServer server;
 
     public PurchaseScreenTests() =>
-        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Shop = "trial", AskConsent = false }).GetAwaiter().GetResult();
+        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
+            Shop = "trial", AskConsent = false }).GetAwaiter().GetResult();
 
     public void Dispose()
     {
@@ -92,7 +93,8 @@ public sealed class PurchaseScreenTests : IDisposable
                 foreach (string open in (string[])[screen, ViewNames.RoleFragCollectViewModule]) if (Views.IsOpen(open)) Views.Close(open);
             }
             Assert.Equal(["scenes=57&action=2", "scenes=79&action=2", "scenes=6&action=2", "scenes=91&action=2", "scenes=94&action=2"], sales);
-            Assert.Equal((5, true, true), (PropUtil.health, PlayerProfiler.HavePurchasedPermanentPremium, Modules.Get<PlayPackageDataModule>().IsActive()));
+            Assert.Equal((5, true, true), (PropUtil.health, PlayerProfiler.HavePurchasedPermanentPremium,
+                Modules.Get<PlayPackageDataModule>().IsActive()));
             Buy(game, ViewNames.LoginViewModule, "btn_unlock");
             Assert.True(LevelSetDataModule.AreAllUnlocked());
         });
@@ -136,8 +138,10 @@ public sealed class PurchaseScreenTests : IDisposable
     {
         game.Open();
         game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready });
-        foreach (string screen in (string[])[ViewNames.FillHealthViewModule, ViewNames.PurchaseInfiniteBallViewModule, ViewNames.PresentGiftViewModule,
-            ViewNames.ArchivePointResurrectionViewModule, ViewNames.PurchaseSuperHeartViewModule, ViewNames.ResultCountDownViewModule, ViewNames.SettingsViewModule])
+        foreach (string screen in (string[])[ViewNames.FillHealthViewModule, ViewNames.PurchaseInfiniteBallViewModule,
+            ViewNames.PresentGiftViewModule,
+            ViewNames.ArchivePointResurrectionViewModule, ViewNames.PurchaseSuperHeartViewModule, ViewNames.ResultCountDownViewModule,
+                ViewNames.SettingsViewModule])
         {
             Views.Open(screen);
             game.Run(0.3);
@@ -186,8 +190,8 @@ public sealed class PurchaseScreenTests : IDisposable
                 }
                 game.Clock.Advance(86400);
             }
-            Assert.Equal([$"5 {ViewNames.PlayPackageViewModule}", $"8 {ViewNames.SpringSaleViewModule}", $"19 {ViewNames.SpringSaleViewModule}", $"22 {ViewNames.PlayPackageViewModule}",
-                $"25 {ViewNames.SpringSaleViewModule}", $"33 {ViewNames.PlayPackageViewModule}"], shown);
+            Assert.Equal([$"5 {ViewNames.PlayPackageViewModule}", $"8 {ViewNames.SpringSaleViewModule}", $"19 {ViewNames.SpringSaleViewModule}",
+                $"22 {ViewNames.PlayPackageViewModule}", $"25 {ViewNames.SpringSaleViewModule}", $"33 {ViewNames.PlayPackageViewModule}"], shown);
         });
     }
 }

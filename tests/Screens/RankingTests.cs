@@ -12,7 +12,8 @@ public sealed class RankingTests : IDisposable
 
     public RankingTests()
     {
-        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), AskConsent = false }).GetAwaiter().GetResult();
+        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
+            AskConsent = false }).GetAwaiter().GetResult();
         RemotePlayer.Settle(server.Address, "Marta", "Emma", "Camille", "Lena").GetAwaiter().GetResult();
     }
 
@@ -85,7 +86,8 @@ public sealed class RankingTests : IDisposable
             game.Run(0.5);
             game.Tap(RunDriver.Part(ViewNames.ResumeProgressViewModule, "ResumeProgress"));
             game.RunUntil(static () => Views.IsOpen(ViewNames.DialogYesViewModule));
-            Assert.Equal((100, 3, 2, 80), (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestGems(0), WorldProgressStore.GetBestCrowns(0), WorldProgressStore.GetBestProgress(1)));
+            Assert.Equal((100, 3, 2, 80), (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestGems(0),
+                WorldProgressStore.GetBestCrowns(0), WorldProgressStore.GetBestProgress(1)));
         });
     }
 
@@ -95,12 +97,14 @@ public sealed class RankingTests : IDisposable
         using var device = new Device();
         device.Start(server.Address, static (game, address) => Names(game, address, ViewNames.LeaderboardViewModule));
         using var emptied = new TempFolder();
-        await using var anew = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(emptied.Path, "players.db") });
+        await using var anew = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0",
+            DataFile = Path.Combine(emptied.Path, "players.db") });
         device.Start(anew.Address, static (game, address) =>
         {
             OpenMenu(game, address);
             Json? answer = null;
-            UserServerClient.Ask(UserServerClient.PV_POST_TOTALS, static () => UserServerClient.Figures(("score", 1), ("diamonds", 0), ("crown", 0)), a => answer = a.Data);
+            UserServerClient.Ask(UserServerClient.PV_POST_TOTALS, static () => UserServerClient.Figures(("score", 1), ("diamonds", 0), ("crown", 0)),
+                a => answer = a.Data);
             game.RunUntil(() => answer is not null);
         });
     }
@@ -144,7 +148,8 @@ public sealed class RankingTests : IDisposable
             game.RunUntil(() => isKept == true);
             Assert.Equal(MoveAnswer.Unknown, Bring(game, "ABCD-EFGH-JKLM-NPQR"));
             Assert.Equal(MoveAnswer.IsHere, Bring(game, at.code.ToLowerInvariant().Replace('-', ' ')));
-            return (UserServerClient.UserId, WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestProgress(1), PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, ""));
+            return (UserServerClient.UserId, WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestProgress(1),
+                PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, ""));
         }));
         old.Start((server.Address, code), static (game, at) =>
         {

@@ -13,7 +13,8 @@ public class ResultTests
         PropUtil.Set_Ball(t.balls);
         if (Views.Get(ViewNames.RoleFragCollectViewModule) is null) Views.Register(new OtherScreen()); // an offer shows only if it leads somewhere
         Views.Open(ViewNames.ResultNormalViewModule);
-        var rows = RunDriver.Part(ViewNames.ResultNormalViewModule, "grid").Transform.Children.Where(r => r.Object.ActiveSelf).OrderByDescending(r => r.LocalPosition.Y);
+        var rows = RunDriver.Part(ViewNames.ResultNormalViewModule, "grid").Transform.Children
+            .Where(r => r.Object.ActiveSelf).OrderByDescending(r => r.LocalPosition.Y);
         Assert.EndsWith(t.offers, string.Join(' ', rows.Select(r => r.Object.Name)));
     });
 
@@ -112,7 +113,8 @@ public class ResultTests
     [InlineData(4, 0, -288)]
     [InlineData(100, 99, 312)]
     [InlineData(50, 50, null)]
-    public void The_bar_fills_within_a_second_and_marks_a_new_best(int percent, int best, int? mark) => Device.Once((percent, best, mark), static (game, t) =>
+    public void The_bar_fills_within_a_second_and_marks_a_new_best(int percent, int best, int? mark) =>
+        Device.Once((percent, best, mark), static (game, t) =>
     {
         game.OpenPath();
         WorldProgressStore.SaveProgress(0, t.best, true);
@@ -131,8 +133,10 @@ public class ResultTests
         const int WithBoxes = 15;
         game.OpenPathIn(WithBoxes);
         game.StartRolling();
-        int balls = PropUtil.Get_Ball, shields = PropUtil.Get_Shield, box = Enumerable.Range(0, 10).First(static i => GameManager.m_CrownRandom.DropAt(i) == RewardDropKind.BOX);
-        for (int i = 0; i < 100 && (GameManager.BallThisGame == 0 || GameManager.ShieldThisGame == 0); i++) GameManager.ApplyScoreFor(PickupType.Star, box);
+        int balls = PropUtil.Get_Ball, shields = PropUtil.Get_Shield,
+            box = Enumerable.Range(0, 10).First(static i => GameManager.m_CrownRandom.DropAt(i) == RewardDropKind.BOX);
+        for (int i = 0; i < 100 && (GameManager.BallThisGame == 0 || GameManager.ShieldThisGame == 0); i++)
+            GameManager.ApplyScoreFor(PickupType.Star, box);
         var owned = (balls + GameManager.BallThisGame, shields + GameManager.ShieldThisGame);
         Assert.True(GameManager.ShieldThisGame > 0);
         Assert.Equal(owned, (PropUtil.Get_Ball, PropUtil.Get_Shield));
@@ -154,7 +158,8 @@ public class ResultTests
         game.Run(1);
         Assert.Equal((true, false), (Views.IsOpen(ViewNames.ResultCountDownViewModule), Views.IsOpen(ViewNames.ResultNormalViewModule)));
         game.Run(60);
-        Assert.Equal(5, Enumerable.Range(1, 10).Count(static n => RunDriver.Part(ViewNames.ResultCountDownViewModule, $"ball_{n}").Active)); // half the time, half the balls
+        // half the time, half the balls
+        Assert.Equal(5, Enumerable.Range(1, 10).Count(static n => RunDriver.Part(ViewNames.ResultCountDownViewModule, $"ball_{n}").Active));
         game.Run(60);
         Assert.Equal((10, "", true), (PropUtil.Get_Ball, paid.ToString(), Views.IsOpen(ViewNames.ResultNormalViewModule)));
         game.WaitForStart();
@@ -170,7 +175,8 @@ public class ResultTests
         LevelInformationDataModule.trialPlaysLeft = t.left;
         game.StartRolling();
         game.RunUntil(() => Views.IsOpen(ViewNames.TicketsUseUpViewModule), 120);
-        Assert.Equal((t.result, 30, true), (TicketsUseUpViewModule.Result.ToString(), WorldProgressStore.GetLastProgress(), Views.IsOpen(ViewNames.ResultNormalViewModule)));
+        Assert.Equal((t.result, 30, true), (TicketsUseUpViewModule.Result.ToString(), WorldProgressStore.GetLastProgress(),
+            Views.IsOpen(ViewNames.ResultNormalViewModule)));
         game.Release(270, 320);
         game.Run(0.5);
         game.Tap(Key.Escape); // asks for an answer, and leaves nothing
@@ -195,7 +201,8 @@ public class ResultTests
             Views.Open(ViewNames.LevelRewardViewModule);
             game.Run(3);
             game.Tap(RunDriver.Part(ViewNames.LevelRewardViewModule, "btn_go"));
-            Assert.Equal((shields + owed, 2, false), (PropUtil.Get_Shield, ClimbingTowerDataModule.CurrentFloor, Views.IsOpen(ViewNames.LevelRewardViewModule)));
+            Assert.Equal((shields + owed, 2, false),
+                (PropUtil.Get_Shield, ClimbingTowerDataModule.CurrentFloor, Views.IsOpen(ViewNames.LevelRewardViewModule)));
         }
     });
 

@@ -5,7 +5,8 @@ public class RoleDisplayTests
     [Theory]
     [InlineData(DeviceQuality.Pour)]
     [InlineData(DeviceQuality.High)]
-    public void Each_role_shows_itself_alone_and_looks_at_the_player_again(DeviceQuality quality) => Device.Once((int)quality, static (game, quality) =>
+    public void Each_role_shows_itself_alone_and_looks_at_the_player_again(DeviceQuality quality) =>
+        Device.Once((int)quality, static (game, quality) =>
     {
         game.OpenMenu();
         DeviceQualityUtil.SetDefaultQuality((DeviceQuality)quality);

@@ -7,7 +7,8 @@ public class SecondChanceTests
     [Theory]
     [InlineData(1, 4)]
     [InlineData(5, 2)]
-    public void Super_hearts_are_cheaper_while_the_offer_says_so(int daysSinceInstalled, int hearts) => Device.Once((daysSinceInstalled, hearts), static (game, t) =>
+    public void Super_hearts_are_cheaper_while_the_offer_says_so(int daysSinceInstalled, int hearts) =>
+        Device.Once((daysSinceInstalled, hearts), static (game, t) =>
     {
         game.OpenPath();
         PrefsStore.SetTime(PrefsKey.KEY_NEW_VERSION_INSTALL_TIME, Time.Now.AddDays(-t.daysSinceInstalled));
@@ -28,7 +29,8 @@ public class SecondChanceTests
         game.Press(ViewNames.ArchivePointResurrectionViewModule, "play");
         game.Press(ViewNames.ArchivePointResurrectionViewModule, "play"); // too fast to be paid twice
         game.WaitForStart();
-        Assert.Equal((1, SecondChances.Checkpoint!.m_rowNumber, gems, balls), (PropUtil.Get_Fuhuo, Ball.RowNum, GameManager.GemsThisGame, LivesManager.LivesLeft));
+        Assert.Equal((1, SecondChances.Checkpoint!.m_rowNumber, gems, balls),
+            (PropUtil.Get_Fuhuo, Ball.RowNum, GameManager.GemsThisGame, LivesManager.LivesLeft));
     });
 
     [Fact]
@@ -76,7 +78,8 @@ public class SecondChanceTests
         if (!waits) game.Press(ViewNames.PurchaseSuperHeartViewModule, "close");
         AdRewards.Grant(AD_SENCE.SCENE_ADD_SUPERHEART, watched: true);
         game.Run(2);
-        Assert.Equal((waits ? 3 : 4, waits, !waits), (PropUtil.Super_Heart, Views.IsOpen(ViewNames.MainViewModule), Views.IsOpen(ViewNames.ResultNormalViewModule)));
+        Assert.Equal((waits ? 3 : 4, waits, !waits),
+            (PropUtil.Super_Heart, Views.IsOpen(ViewNames.MainViewModule), Views.IsOpen(ViewNames.ResultNormalViewModule)));
     });
 
     [Fact]

@@ -37,7 +37,8 @@ public class VideoTests
             Singleton<ViewManager>.Instance.Open(ViewNames.ShoppingViewModule);
             game.Run(3.5);
             var caption = RunDriver.Part(ViewNames.ShoppingViewModule, "btn_keys").GetComponentBelow<Label>()!;
-            Assert.Equal(v.secondsLeft > 0 ? string.Format(LanguageManager.GetText(Texts.ReadyIn), v.secondsLeft) : LanguageManager.GetText(Texts.Soon), caption.Text);
+            Assert.Equal(v.secondsLeft > 0 ? string.Format(LanguageManager.GetText(Texts.ReadyIn), v.secondsLeft)
+                : LanguageManager.GetText(Texts.Soon), caption.Text);
             game.Run(8);
             (WorldMoments.AreReady, App.IsNetworkReachable) = (true, true);
             game.Run(5.1);

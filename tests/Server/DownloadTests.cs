@@ -24,7 +24,8 @@ public sealed class DownloadTests : IAsyncLifetime
         folder.Write("secret.txt", "a secret");
         server = await GameServer.StartAsync(new ServerOptions
         {
-            Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Files = Path.Combine(folder.Path, "files"), DownloadsPerAddress = 10,
+            Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Files = Path.Combine(folder.Path, "files"),
+                DownloadsPerAddress = 10,
         });
     }
 
@@ -42,7 +43,9 @@ public sealed class DownloadTests : IAsyncLifetime
     {
         Assert.Equal(Size, (await http.GetByteArrayAsync(World)).Length);
         foreach (string path in new[] { "..%2Fsecret.txt", "%2e%2e/secret.txt", "..%5Csecret.txt", "%2F" + folder.Path[1..] + "/secret.txt", "" })
-            Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync(new Uri(server.Address + "/qx/" + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true }))).StatusCode);
+            Assert.Equal(HttpStatusCode.NotFound,
+                (await http.GetAsync(new Uri(server.Address + "/qx/" + path,
+                new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true }))).StatusCode);
         Assert.NotEqual(HttpStatusCode.OK, (await http.PutAsync(World, new StringContent("another"))).StatusCode);
     }
 
@@ -55,7 +58,8 @@ public sealed class DownloadTests : IAsyncLifetime
         Assert.Equal(["1 Ann"], await (await new RemotePlayer(server.Address, "phone").Register()).Rank(1, name: "Ann"));
 
         using var elsewhere = new HttpClient(new SocketsHttpHandler { UseProxy = false, ConnectCallback = ConnectFromElsewhere });
-        if (!OperatingSystem.IsMacOS()) Assert.Equal(Size, (await elsewhere.GetByteArrayAsync(World)).Length); // there, this machine has one address alone
+        // there, this machine has one address alone
+        if (!OperatingSystem.IsMacOS()) Assert.Equal(Size, (await elsewhere.GetByteArrayAsync(World)).Length);
         foreach (var one in slow) one.Dispose();
         await Until(async () => (await http.GetAsync(World)).StatusCode == HttpStatusCode.OK);
     }

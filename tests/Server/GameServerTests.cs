@@ -24,7 +24,8 @@ public class GameServerTests : IAsyncLifetime
 
     string DataFile => Path.Combine(folder.Path, "players.db");
 
-    Task<GameServer> Open(ServerOptions? options = null) => GameServer.StartAsync((options ?? new()) with { Address = "http://127.0.0.1:0", DataFile = DataFile });
+    Task<GameServer> Open(ServerOptions? options = null) =>
+        GameServer.StartAsync((options ?? new()) with { Address = "http://127.0.0.1:0", DataFile = DataFile });
 
     async Task Reopen(ServerOptions? options = null)
     {
@@ -82,7 +83,8 @@ public class GameServerTests : IAsyncLifetime
                 int who = random.Next(players.Length);
                 var (old, f) = (best[who], new Figures(random.Next(96, 101), random.Next(4), random.Next(3), random.Next(3) * 499));
                 Standings.Keep(d, players[who].Id, World, f);
-                best[who] = (Math.Max(old.Score, f.Score), Math.Max(old.Crowns, f.Crowns), Math.Max(old.Diamonds, f.Diamonds), Math.Max(old.Streak, f.Streak));
+                best[who] = (Math.Max(old.Score, f.Score), Math.Max(old.Crowns, f.Crowns), Math.Max(old.Diamonds, f.Diamonds),
+                    Math.Max(old.Streak, f.Streak));
             }
             for (int i = 0; i < players.Length; i++)
                 if (best[i].Score > 0)
@@ -104,7 +106,8 @@ public class GameServerTests : IAsyncLifetime
                         PRIMARY KEY (level, player)) WITHOUT ROWID;
                     CREATE INDEX ranking ON results (level, score, crowns, diamonds, streak, -player, strangers);
                     """);
-                foreach (var (name, diamonds, strangers) in new[] { ("Rival", 1060, 0), ("Other rival", 900, 512), ("Ann", 300, 0), ("Forger", 5300, 0) })
+                foreach (var (name, diamonds, strangers) in new[] { ("Rival", 1060, 0), ("Other rival", 900, 512), ("Ann", 300, 0),
+                    ("Forger", 5300, 0) })
                 {
                     var player = Accounts.Add(d, name);
                     Accounts.Rename(d, player, name, "DE");
@@ -144,7 +147,8 @@ public class GameServerTests : IAsyncLifetime
     [InlineData(100007, "[[[[[[[[[[1]]]]]]]]]]")]
     [InlineData(100007, "")]
     [InlineData(42, "{}")]
-    public async Task What_no_game_would_send_is_refused(int action, string data) => Assert.NotEqual("0", (await (await Register("phone")).Ask(action, data)).Code);
+    public async Task What_no_game_would_send_is_refused(int action, string data) =>
+        Assert.NotEqual("0", (await (await Register("phone")).Ask(action, data)).Code);
 
     [Theory]
     [InlineData("علی\u200cرضا", "علی\u200cرضا")]
@@ -176,7 +180,8 @@ public class GameServerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_browser_is_told_how_a_game_gets_there() => Assert.Contains($"fivelane --server {server.Address}<", await http.GetStringAsync(server.Address));
+    public async Task A_browser_is_told_how_a_game_gets_there() =>
+        Assert.Contains($"fivelane --server {server.Address}<", await http.GetStringAsync(server.Address));
 
     [Fact]
     public async Task Flags_come_as_pictures_named_by_their_countries()

@@ -31,7 +31,8 @@ public sealed class GiftTests : IAsyncLifetime
     /// <summary>The state of the answer and what there is to grant.</summary>
     async Task<string> Redeem(string code, string device, string attempt = "")
     {
-        using var request = new HttpRequestMessage(HttpMethod.Get, $"{server.Address}/znserver/get/req?protocol_ver=200027&data=%7B%22c%22:%22{Uri.EscapeDataString(code)}%22%7D");
+        using var request = new HttpRequestMessage(HttpMethod.Get,
+            $"{server.Address}/znserver/get/req?protocol_ver=200027&data=%7B%22c%22:%22{Uri.EscapeDataString(code)}%22%7D");
         request.Headers.Add("aid", device);
         request.Headers.Add("try", attempt);
         using var response = await http.SendAsync(request);
@@ -39,7 +40,8 @@ public sealed class GiftTests : IAsyncLifetime
         var reply = JsonNode.Parse(await response.Content.ReadAsStringAsync())!;
         Assert.Equal("200027", (string)reply["protocol_ver"]!);
         if ((string)reply["res_code"]! != "0") return "refused";
-        return string.Join(' ', reply["data"]!["prop"]!.AsArray().Select(static p => $"{p!["id"]}x{p["count"]}").Prepend((string)reply["data"]!["state"]!));
+        return string.Join(' ',
+            reply["data"]!["prop"]!.AsArray().Select(static p => $"{p!["id"]}x{p["count"]}").Prepend((string)reply["data"]!["state"]!));
     }
 
     [Fact]

@@ -43,7 +43,8 @@ public sealed class PublisherTests : IAsyncLifetime
             OpenMenu(game, address);
             game.RunUntil(static () => Views.IsOpen(ViewNames.GDPRPopUp));
             Tap(game, ViewNames.GDPRPopUp, "privacy");
-            Assert.Equal((true, false), (RunDriver.Part(ViewNames.PrivacyPopUp, "server").Active, RunDriver.Part(ViewNames.PrivacyPopUp, "alone").Active));
+            Assert.Equal((true, false), (RunDriver.Part(ViewNames.PrivacyPopUp, "server").Active,
+                RunDriver.Part(ViewNames.PrivacyPopUp, "alone").Active));
             Tap(game, ViewNames.PrivacyPopUp, "btn_ok");
             Tap(game, ViewNames.GDPRPopUp, "no");
             Assert.Equal((false, (int)UserConsent.Deny), (Views.IsOpen(ViewNames.GDPRPopUp), Prefs.GetInt("UserConsent")));
@@ -78,6 +79,7 @@ public sealed class PublisherTests : IAsyncLifetime
             }
         });
         using var data = await GameServer.OpenAsync(Options);
-        Assert.Equal(["More ghosts & \"nights\" English"], await data.ReadAsync(static d => d.Read($"SELECT content, language FROM letters", static r => $"{r.GetString(0)} {r.GetString(1)}")));
+        Assert.Equal(["More ghosts & \"nights\" English"],
+            await data.ReadAsync(static d => d.Read($"SELECT content, language FROM letters", static r => $"{r.GetString(0)} {r.GetString(1)}")));
     }
 }

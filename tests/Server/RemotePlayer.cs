@@ -22,7 +22,8 @@ sealed class RemotePlayer(string address, string device)
     public async Task<(string Code, JsonNode Data)> Ask(int action, string data)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, address + "/qx/b/p") { Content = new FormUrlEncodedContent([new("data", data)]) };
-        foreach (var (key, value) in new[] { ("pv", action.ToString()), ("aid", device), ("id", Id) }) request.Headers.TryAddWithoutValidation(key, value);
+        foreach (var (key, value) in new[] { ("pv", action.ToString()), ("aid", device), ("id", Id) })
+            request.Headers.TryAddWithoutValidation(key, value);
         using var response = await http.SendAsync(request);
         Assert.Equal(HttpStatusCode.OK, response.StatusCode);
         var reply = JsonNode.Parse(await response.Content.ReadAsStringAsync())!;

@@ -12,11 +12,13 @@ public sealed class ServedSettingsTests : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        folder.Write("settings/qx3config.xml", "<DATA><LINKS><DATA_URL>https://elsewhere.invalid/</DATA_URL><ADI>45</ADI><USE_NEW_URI>false</USE_NEW_URI><MGS>true</MGS><WINTER>false</WINTER></LINKS></DATA>");
+        folder.Write("settings/qx3config.xml",
+            "<DATA><LINKS><DATA_URL>https://elsewhere.invalid/</DATA_URL><ADI>45</ADI><USE_NEW_URI>false</USE_NEW_URI><MGS>true</MGS><WINTER>false</WINTER></LINKS></DATA>");
         folder.Write("settings/config.txt", "\"Key\",\"Value\"\n\"LivesStarting\",\"7\"\n");
         folder.Write("settings/films.json", """{"recommendList":[{"id":3,"text":"A perfect run","url":"https://film.invalid/3","type":1}]}""");
         folder.Write("settings/qxdata.json", """{"allRoundData":[{"Name":"Another","URLPlaystore":"https://game.invalid/","URLImage":"","URLImage2":""}]}""");
-        server = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), AskConsent = false });
+        server = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
+            AskConsent = false });
     }
 
     public async ValueTask DisposeAsync()
@@ -51,11 +53,13 @@ public sealed class ServedSettingsTests : IAsyncLifetime
         game.Run(0.7);
         Assert.Equal(4, Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel);
 
-        static SceneObject? Film(int world) => Scene.Find($"worldNode{world}")!.GetComponentsBelow<Button>().FirstOrDefault(static b => b.Object.Name == "film")?.Object;
+        static SceneObject? Film(int world) =>
+            Scene.Find($"worldNode{world}")!.GetComponentsBelow<Button>().FirstOrDefault(static b => b.Object.Name == "film")?.Object;
     });
 
     [Fact]
-    public void Another_game_of_the_maker_is_shown_on_the_home_page_and_beyond_the_list_of_worlds() => Device.Once(server.Address, static (game, address) =>
+    public void Another_game_of_the_maker_is_shown_on_the_home_page_and_beyond_the_list_of_worlds() =>
+        Device.Once(server.Address, static (game, address) =>
     {
         string page = "";
         Browser.Opener = uri => page = uri.AbsoluteUri;

@@ -8,7 +8,8 @@ namespace Fivelane.Tests.Server;
 public sealed class ShopTests : IAsyncLifetime
 {
     const int Buying = 100102, AskingOrders = 100103, Confirming = 100104;
-    const string Keys = "com.bramblecove.keys3", Price = "$0.99", First = "00000000000000000000000000000001", Second = "00000000000000000000000000000002";
+    const string Keys = "com.bramblecove.keys3", Price = "$0.99", First = "00000000000000000000000000000001",
+        Second = "00000000000000000000000000000002";
 
     readonly TempFolder folder = new();
     readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false });
@@ -45,11 +46,14 @@ public sealed class ShopTests : IAsyncLifetime
         folder.Dispose();
     }
 
-    Task<GameServer> Open() => GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Shop = "till" });
+    Task<GameServer> Open() =>
+        GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
+        Shop = "till" });
 
     async Task<(string Code, JsonNode Data)> Ask(int action, string device, string data = "{}")
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + "/qx/shop") { Content = new FormUrlEncodedContent([new("data", data)]) };
+        using var request = new HttpRequestMessage(HttpMethod.Post,
+            server.Address + "/qx/shop") { Content = new FormUrlEncodedContent([new("data", data)]) };
         request.Headers.TryAddWithoutValidation("pv", action.ToString());
         request.Headers.TryAddWithoutValidation("aid", device);
         using var response = await http.SendAsync(request);

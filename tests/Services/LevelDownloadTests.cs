@@ -95,7 +95,8 @@ public class LevelDownloadTests
             Singleton<DataModuleRegistry>.Instance.Add(new LoginDataModule());
             var updater = Singleton<RepositoryUpdater>.Instance;
             updater.StartVerification(_ => updater.LoadThumbnails());
-            game.RunUntil(() => Directory.Exists(RepositoryPaths.LocalResourcesPath) && Directory.GetFiles(RepositoryPaths.LocalResourcesPath, "*.ab", SearchOption.AllDirectories).Length == 7);
+            game.RunUntil(() => Directory.Exists(RepositoryPaths.LocalResourcesPath)
+                && Directory.GetFiles(RepositoryPaths.LocalResourcesPath, "*.ab", SearchOption.AllDirectories).Length == 7);
         });
         Assert.Equal(["7.ab", "1.ab", "2.ab", "3.ab", "4.ab", "5.ab", "6.ab"], server.Asked.Skip(2));
     }

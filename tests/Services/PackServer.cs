@@ -39,7 +39,8 @@ public sealed class PackServer : IDisposable
 
     public void Open()
     {
-        server.Answer("versionBase.maggic", "\uFEFF{\"androidversions\":[{\"version\":\"1.80.0\"},{\"version\":\"1.80.2\"},{\"version\":\"1.79.5\"}],\"iosversions\":null}");
+        server.Answer("versionBase.maggic",
+            "\uFEFF{\"androidversions\":[{\"version\":\"1.80.0\"},{\"version\":\"1.80.2\"},{\"version\":\"1.79.5\"}],\"iosversions\":null}");
         server.Answer(Folder + "Repositorys/ANDROID/Repository.maggic", "\uFEFF" + Manifest());
     }
 

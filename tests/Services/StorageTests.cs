@@ -27,7 +27,8 @@ public class StorageTests
     {
         game.OpenMenu();
         AnalyticsHelper.LogEventTwice("shop", "level=1\nand more");
-        using var file = new StreamReader(new FileStream(Path.Combine(App.DataFolder, "reports.txt"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        using var file = new StreamReader(new FileStream(Path.Combine(App.DataFolder, "reports.txt"), FileMode.Open, FileAccess.Read,
+            FileShare.ReadWrite));
         Assert.EndsWith("\tshop\tlevel=1 and more\n", file.ReadToEnd().ReplaceLineEndings("\n"));
     });
 

@@ -15,7 +15,8 @@ public sealed class WorldDownloadTests : IDisposable
     public WorldDownloadTests()
     {
         new LevelPacks(Path.Combine(AppContext.BaseDirectory, "package"), World, 24).Write(folder.Path);
-        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Files = Path.Combine(folder.Path, LevelPacks.ServerFolder) })
+        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
+            Files = Path.Combine(folder.Path, LevelPacks.ServerFolder) })
             .GetAwaiter().GetResult();
     }
 
@@ -78,7 +79,8 @@ public sealed class WorldDownloadTests : IDisposable
         Device.Once((folder.Path, server.Address, file, whole), static (game, at) =>
         {
             OpenWorld(game, at.Path, at.Address);
-            game.RunUntil(static () => Views.GetViewRoot(ViewNames.DownLoadViewModule) is { } root && root.GetComponentsBelow<Label>(includeInactive: false).Any(static l => l.Text == LanguageManager.GetText(128)));
+            game.RunUntil(static () => Views.GetViewRoot(ViewNames.DownLoadViewModule) is { } root
+                && root.GetComponentsBelow<Label>(includeInactive: false).Any(static l => l.Text == LanguageManager.GetText(128)));
             Assert.False(BundleLoader.Exists("Pack/World/Level23/Enemies/188_Level23_BigJoker"));
             File.WriteAllBytes(at.file, at.whole);
             Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.OnClickLoadButton();
@@ -91,7 +93,8 @@ public sealed class WorldDownloadTests : IDisposable
     [Theory]
     [InlineData(World)]
     [InlineData(30)]
-    public void A_program_started_for_a_world_begins_with_all_of_its_files(int world) => Device.Once((folder.Path, server.Address, world), static (game, at) =>
+    public void A_program_started_for_a_world_begins_with_all_of_its_files(int world) =>
+        Device.Once((folder.Path, server.Address, world), static (game, at) =>
     {
         Assets.Package = new Package(Path.Combine(at.Path, LevelPacks.GameFolder));
         game.Open(new GameOptions { Server = at.Address, World = at.world });

@@ -19,8 +19,8 @@ public static class Display
         const int Window = 33; // the type of what is asked for
         nint display = connection.Value, type, count, left, value = 0;
         int format;
-        int refused = XGetWindowProperty(display, XDefaultRootWindow(display), XInternAtom(display, "_NET_SUPPORTING_WM_CHECK", false), 0, 1, false, Window,
-            &type, &format, &count, &left, &value);
+        int refused = XGetWindowProperty(display, XDefaultRootWindow(display), XInternAtom(display, "_NET_SUPPORTING_WM_CHECK", false), 0, 1, false,
+            Window, &type, &format, &count, &left, &value);
         if (value != 0) XFree(value);
         return refused == 0 && count > 0;
     }

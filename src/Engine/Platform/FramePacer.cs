@@ -13,7 +13,9 @@ sealed class FramePacer
     readonly Stopwatch clock = Stopwatch.StartNew();
     double due;
 
-    /// <summary>Waits until the next frame is due. Events are read meanwhile, since the window library keeps only the last turn of the wheel.</summary>
+    /// <summary>
+    /// Waits until the next frame is due. Events are read meanwhile, since the window library keeps only the last turn of the wheel.
+    /// </summary>
     public void Wait(Action read)
     {
         due = Math.Max(due + Frame, clock.Elapsed.TotalSeconds - Frame);

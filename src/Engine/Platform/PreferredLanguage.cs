@@ -43,7 +43,8 @@ static class PreferredLanguage
     {
         const string Setting = "LANG=";
         foreach (string path in (string[])["/etc/locale.conf", "/etc/default/locale"])
-            if (File.Exists(path) && File.ReadLines(path).FirstOrDefault(l => l.StartsWith(Setting)) is { } line) return line[Setting.Length..].Trim('"');
+            if (File.Exists(path) && File.ReadLines(path).FirstOrDefault(l => l.StartsWith(Setting)) is { } line)
+                return line[Setting.Length..].Trim('"');
         return null;
     }
 

@@ -15,7 +15,8 @@ public abstract class ScreenSaver
     /// <summary>Holds it back, or lets it go on.</summary>
     public abstract void Hold(bool isHeld);
 
-    internal static ScreenSaver OfSystem() => OperatingSystem.IsWindows() ? new WindowsSaver() : OperatingSystem.IsMacOS() ? new MacSaver() : new LinuxSaver();
+    internal static ScreenSaver OfSystem() =>
+        OperatingSystem.IsWindows() ? new WindowsSaver() : OperatingSystem.IsMacOS() ? new MacSaver() : new LinuxSaver();
 }
 
 sealed class NoScreenSaver : ScreenSaver

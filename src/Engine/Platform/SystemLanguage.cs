@@ -36,7 +36,8 @@ public static class SystemLanguages
     {
         code = code.Replace('-', '_');
         if (code.StartsWith("zh", StringComparison.OrdinalIgnoreCase))
-            return code.Contains("TW") || code.Contains("HK") || code.Contains("Hant") ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified;
+            return code.Contains("TW") || code.Contains("HK") || code.Contains("Hant") ? SystemLanguage.ChineseTraditional
+                : SystemLanguage.ChineseSimplified;
         return code.Length >= 2 && codes.TryGetValue(code[..2].ToLowerInvariant(), out var found) ? found : SystemLanguage.English;
     }
 }

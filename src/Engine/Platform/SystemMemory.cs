@@ -25,7 +25,9 @@ public static class SystemMemory
         return malloc_trim(0);
     });
 
-    /// <summary>Gives the collector's free memory back, too. The game halts meanwhile: for moments in which one thing makes way for another.</summary>
+    /// <summary>
+    /// Gives the collector's free memory back, too. The game halts meanwhile: for moments in which one thing makes way for another.
+    /// </summary>
     public static void GiveBackAll()
     {
         if (!hasWindow) return; // tests and tools start hundreds of games, and nobody waits for their memory

@@ -12,9 +12,9 @@ public sealed partial record ServerOptions
 }
 
 /// <summary>
-/// Hands out what the publisher changes without a new game. The folder may hold qx3config.xml (adverts, winter, where data come from), config.txt (tuning
-/// values), qxdata.json (other games, with their pictures beside it), homepage.json (a picture for the home page) and films.json (films about worlds,
-/// which their pages lead to). What is missing leaves the game's own values in force.
+/// Hands out what the publisher changes without a new game. The folder may hold qx3config.xml (adverts, winter, where data come from), config.txt
+/// (tuning values), qxdata.json (other games, with their pictures beside it), homepage.json (a picture for the home page) and films.json (films
+/// about worlds, which their pages lead to). What is missing leaves the game's own values in force.
 /// </summary>
 sealed class SettingsFeature : IFeature
 {

@@ -10,7 +10,8 @@ public class WindowTests
     [InlineData(540, 960, false, 0, 0, 540, 960)] // a bare screen is all the game's
     [InlineData(1920, 1080, true, 900, 800, 900, 800)] // as the player left it
     [InlineData(1366, 768, true, 900, 800, 371, 660)] // there was a larger monitor then
-    public void The_window_is_as_high_as_the_monitor_allows(int monitorWidth, int monitorHeight, bool hasBars, int oldWidth, int oldHeight, int width, int height) =>
+    public void The_window_is_as_high_as_the_monitor_allows(int monitorWidth, int monitorHeight, bool hasBars, int oldWidth, int oldHeight, int width,
+        int height) =>
         Assert.Equal((width, height), WindowPlace.SizeFor(monitorWidth, monitorHeight, hasBars, oldWidth, oldHeight));
 
     [Fact]

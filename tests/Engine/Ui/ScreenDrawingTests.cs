@@ -84,7 +84,8 @@ public class ScreenDrawingTests : PictureTest
             int left = picture.Width, right = 0, top = picture.Height, bottom = 0;
             for (int y = 0; y < picture.Height; y++)
                 for (int x = 0; x < picture.Width; x++)
-                    if (At(picture, x, y).R > 0.5f) (left, right, top, bottom) = (Math.Min(left, x), Math.Max(right, x + 1), Math.Min(top, y), Math.Max(bottom, y + 1));
+                    if (At(picture, x, y).R > 0.5f)
+                        (left, right, top, bottom) = (Math.Min(left, x), Math.Max(right, x + 1), Math.Min(top, y), Math.Max(bottom, y + 1));
             return (left, right, top, bottom);
         }
     });

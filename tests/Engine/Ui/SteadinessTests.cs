@@ -110,7 +110,8 @@ public class SteadinessTests : UiScene
             FrameLoop.Step(0.01);
             Input.ReleaseKey(Key.Tab);
             FrameLoop.Step(0.01);
-            seen.Add(Root.Object.GetComponentsBelow<Sprite>().Single(s => s.Name == "focus" && s.Transform.Parent!.Object.Name != "focus").Transform.Parent!.Object.Name);
+            seen.Add(Root.Object.GetComponentsBelow<Sprite>().Single(s => s.Name == "focus"
+                && s.Transform.Parent!.Object.Name != "focus").Transform.Parent!.Object.Name);
         }
         Assert.Equal(["head", "row 0", "row 1", "row 2", "row 3", "row 4", "row 5"], seen);
     }

@@ -4,7 +4,9 @@ public sealed class RowClockTests : IDisposable
 {
     public void Dispose() => LevelDesigner.Reset();
 
-    /// <summary>Rolls a ball through a world in uneven frames, the path being built ahead, and answers how far music and ball were apart at most.</summary>
+    /// <summary>
+    /// Rolls a ball through a world in uneven frames, the path being built ahead, and answers how far music and ball were apart at most.
+    /// </summary>
     static double Stray(int world, int segmentRows, bool follows)
     {
         LevelDesigner.Reset();
@@ -34,7 +36,8 @@ public sealed class RowClockTests : IDisposable
     [InlineData(5, 60)]
     [InlineData(42, 60)]
     [InlineData(48, 40)]
-    public void Music_stays_with_the_ball_for_a_whole_run(int world, int segmentRows) => Assert.InRange(Stray(world, segmentRows, follows: true), 0, 0.012);
+    public void Music_stays_with_the_ball_for_a_whole_run(int world, int segmentRows) =>
+        Assert.InRange(Stray(world, segmentRows, follows: true), 0, 0.012);
 
     [Theory]
     [InlineData(1)]
@@ -123,7 +126,8 @@ public sealed class RowClockTests : IDisposable
     static double OffTheBeat()
     {
         var tempo = WorldCourse.Of(1);
-        double behind = tempo.SecondsAt(Ball.Position.Y - WorldCourse.StartRow) - MusicPlayer.mInstance.GetCurrentTime(), beat = tempo.SecondsAt(tempo.Beat);
+        double behind = tempo.SecondsAt(Ball.Position.Y - WorldCourse.StartRow) - MusicPlayer.mInstance.GetCurrentTime(),
+            beat = tempo.SecondsAt(tempo.Beat);
         return behind - beat * Math.Round(behind / beat);
     }
 

@@ -5,7 +5,8 @@ public class LevelConstructorTests
     /// <summary>Rows of codes, the far end on top, at the start of the path; the bottom row is plain ground.</summary>
     static TestPath Lay(string map, int world = 1)
     {
-        string[] rows = [.. map.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(r => string.Join(',', r.Split(' ', StringSplitOptions.RemoveEmptyEntries)))];
+        string[] rows = [.. map.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(r => string.Join(',', r.Split(' ', StringSplitOptions.RemoveEmptyEntries)))];
         return new TestPath(world, [.. rows, "182,1,1,1,1"]);
     }
 
@@ -56,10 +57,12 @@ public class LevelConstructorTests
     [Fact]
     public void The_road_goes_on_where_segments_meet()
     {
-        using var path = new TestPath(1, "1,1,1,1,1", "1,1,1,1,1", "182,1,1,1,1", "1,1,1,1,1", "1,1,1,1,1", "182,1,1,1,1"); // each "182" begins a segment
+        // each "182" begins a segment
+        using var path = new TestPath(1, "1,1,1,1,1", "1,1,1,1,1", "182,1,1,1,1", "1,1,1,1,1", "1,1,1,1,1", "182,1,1,1,1");
         int joint = Enumerable.Range(1, 8).First(row => path[row, 0].Index.X != path[row - 1, 0].Index.X);
         Assert.Equal([GeoType.TileX, GeoType.TileX], new[] { joint - 1, joint }.Select(row => path[row, 1].PrefabID.GeoType));
-        Assert.DoesNotContain(path[joint, 1].Index, LevelConstructor.GetTileSection(path[joint - 1, 1].Index)); // but it moves and falls in two pieces
+        // but it moves and falls in two pieces
+        Assert.DoesNotContain(path[joint, 1].Index, LevelConstructor.GetTileSection(path[joint - 1, 1].Index));
     }
 
     [Fact]

@@ -47,5 +47,6 @@ public class ModelSweepTests
 
     /// <summary>Plain ground with the tile in its middle.</summary>
     static IEnumerable<string> Segment(int code) =>
-        Enumerable.Range(0, RowsEach).Select(line => line == RowsEach - 1 ? "182,1,1,1,1" : line == RowsEach - 1 - 8 ? $"1,1,{code},1,1" : "1,1,1,1,1");
+        Enumerable.Range(0, RowsEach).Select(line => line == RowsEach - 1 ? "182,1,1,1,1" : line == RowsEach - 1 - 8 ? $"1,1,{code},1,1"
+            : "1,1,1,1,1");
 }

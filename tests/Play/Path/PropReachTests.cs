@@ -58,7 +58,8 @@ public class PropReachTests
 
     /// <summary>The cells that glow because something heats them.</summary>
     static TileCoord[] Heat(Tile source) => source.AdditionTransform == null ? [] :
-        [.. source.AdditionTransform.Object.GetComponentsBelow<WorldSprite>().Where(mark => mark is { Name: "heat", IsDrawn: true }).Select(mark => new TileCoord(mark.Transform.Position))];
+        [.. source.AdditionTransform.Object.GetComponentsBelow<WorldSprite>()
+            .Where(mark => mark is { Name: "heat", IsDrawn: true }).Select(mark => new TileCoord(mark.Transform.Position))];
 
     static IEnumerable<string> Quarrels(TestPath path, Tile tile, int row, TileCoord[] heat)
     {
@@ -84,5 +85,6 @@ public class PropReachTests
     }
 
     static IEnumerable<string> Segment(int code) =>
-        Enumerable.Range(0, RowsEach).Select(line => line == RowsEach - 1 ? "182,1,1,1,1" : line == RowsEach - 1 - 8 ? $"1,1,{code},1,1" : "1,1,1,1,1");
+        Enumerable.Range(0, RowsEach).Select(line => line == RowsEach - 1 ? "182,1,1,1,1" : line == RowsEach - 1 - 8 ? $"1,1,{code},1,1"
+            : "1,1,1,1,1");
 }

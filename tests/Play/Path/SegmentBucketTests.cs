@@ -10,7 +10,8 @@ public sealed class SegmentBucketTests : IDisposable
 
     public void Dispose() => Log.Enabled = false;
 
-    static string File(params string[] layers) => "[header]\nwidth=5\n[tilesets]\n" + string.Concat(layers.Select(l => $"\n[layer]\ntype=0\ndata=\n{l}"));
+    static string File(params string[] layers) =>
+        "[header]\nwidth=5\n[tilesets]\n" + string.Concat(layers.Select(l => $"\n[layer]\ntype=0\ndata=\n{l}"));
 
     static DifficultyBucket Read(SegmentType type, string rows)
     {

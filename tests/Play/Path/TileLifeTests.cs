@@ -18,7 +18,9 @@ public class TileLifeTests
         foreach (int world in (int[])[1, 7, 9, 10, 19, 28, 42, 52])
         {
             int[] codes = UsableCodes.Sets().First(s => s.World == world && s.Codes[0] != 1).Codes;
-            using var path = new TestPath(world, [.. codes.Chunk(5).Select(five => string.Join(',', five.Concat([1, 1, 1, 1]).Take(5))), .. Enumerable.Repeat("1,1,1,1,1", 3), "182,1,1,1,1"]);
+            using var path = new TestPath(world,
+                [.. codes.Chunk(5).Select(five => string.Join(',', five.Concat([1, 1, 1, 1]).Take(5))), .. Enumerable.Repeat("1,1,1,1,1", 3),
+                "182,1,1,1,1"]);
             for (int row = 0; row < 26; row++)
                 for (int column = 0; column < 5; column++)
                     if (TestPath.Board.TileAt(row, column) is { } tile)
@@ -33,7 +35,8 @@ public class TileLifeTests
         for (int row = 2; row < 25; row++)
             for (int column = 1; column < 4; column++)
                 foreach (var field in state)
-                    Assert.True(Equals(Kept(field, plain[1, 2]), Kept(field, plain[row, column])), $"{field.Name} of {plain[row, column]} is {Kept(field, plain[row, column])}");
+                    Assert.True(Equals(Kept(field, plain[1, 2]), Kept(field, plain[row, column])),
+                        $"{field.Name} of {plain[row, column]} is {Kept(field, plain[row, column])}");
 
         static object? Kept(FieldInfo field, Tile tile) => field.GetValue(tile) is var value and not ICollection { Count: 0 } ? value : null;
     }

@@ -59,7 +59,8 @@ static class UsableCodes
         {
             int colon = line.IndexOf(':'), some = line.IndexOf('(');
             int[] codes = [.. line[(colon + 1)..(some < 0 ? line.Length : some)].Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(Range)];
-            foreach (string world in line[..colon] == "every world" ? ["1", "2"] : line[..colon].Split(", ").Take(1)) yield return (int.Parse(world), codes);
+            foreach (string world in line[..colon] == "every world" ? ["1", "2"] : line[..colon].Split(", ").Take(1))
+                yield return (int.Parse(world), codes);
         }
     }
 

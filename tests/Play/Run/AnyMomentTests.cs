@@ -18,7 +18,8 @@ public class AnyMomentTests
                 case 0: game.Tap(Key.Escape); break;
                 case 1: game.Leave(); break;
                 case 2: game.Return(); break;
-                case 3 when Singleton<ViewManager>.Instance.IsOpen(ViewNames.MainViewModule) && RunDriver.GoOn is { Active: true } goOn: game.Tap(goOn); isDown = false; break;
+                case 3 when Singleton<ViewManager>.Instance.IsOpen(ViewNames.MainViewModule)
+                    && RunDriver.GoOn is { Active: true } goOn: game.Tap(goOn); isDown = false; break;
                 default:
                     if (isDown) game.Release(270, 320);
                     else game.Press(270, 320);

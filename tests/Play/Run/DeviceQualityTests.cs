@@ -8,7 +8,8 @@ public class DeviceQualityTests
     [InlineData(1024, 1024, Pour)]
     [InlineData(1025, 1024, High)]
     [InlineData(3000, 4096, Pour)]
-    public void Memory_decides_once_until_the_player_does(int memory, int minimum, DeviceQuality expected) => Device.Once((memory, minimum, (int)expected), static (game, given) =>
+    public void Memory_decides_once_until_the_player_does(int memory, int minimum, DeviceQuality expected) =>
+        Device.Once((memory, minimum, (int)expected), static (game, given) =>
     {
         var (memory, minimum, expected) = given;
         App.MemoryMegabytes = memory;

@@ -71,7 +71,8 @@ public class MaterialManagerTests
     [InlineData(DeviceQuality.Pour, "Unlit", "Unlit", "Ball Inner", "Ball Quad")]
     [InlineData(DeviceQuality.Low, "Enemy", "Pickup", "Ball Inner", "Ball Quad")]
     [InlineData(DeviceQuality.High, "Enemy", "Pickup Full", "Ball Inner Full", "Ball Quad")]
-    public void Shaders_follow_the_quality(DeviceQuality quality, params string[] shaders) => Device.Once(((int)quality, shaders), static (game, given) =>
+    public void Shaders_follow_the_quality(DeviceQuality quality, params string[] shaders) =>
+        Device.Once(((int)quality, shaders), static (game, given) =>
     {
         Begin(1, (DeviceQuality)given.Item1);
         var materials = MaterialManager.Materials;
@@ -101,7 +102,8 @@ public class MaterialManagerTests
         game.Expect("is missing");
         Directory.CreateDirectory(RepositoryPaths.LocalRoot);
         foreach (string theme in (string[])["first", "second"])
-            File.WriteAllBytes(RepositoryPaths.LocalRoot + theme + ".png", Pictures.EncodePng(new Texture(1, 1, [theme == "first" ? (byte)10 : (byte)20, 0, 0, 255])));
+            File.WriteAllBytes(RepositoryPaths.LocalRoot + theme + ".png",
+                Pictures.EncodePng(new Texture(1, 1, [theme == "first" ? (byte)10 : (byte)20, 0, 0, 255])));
         Begin(1);
         var manager = MaterialManager.m_materialManager;
         string[] files = [.. Enumerable.Repeat("lost.png|4|2", 75)];

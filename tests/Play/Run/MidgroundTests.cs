@@ -3,12 +3,15 @@ namespace Fivelane.Tests;
 public class MidgroundTests
 {
     /// <summary>Places of the pieces in sight, the nearest first.</summary>
-    static Vector3[] Shown => [.. Scene.Roots.SelectMany(r => r.GetComponentsBelow<Renderer>()).Select(r => r.Transform.Position).Where(p => p is { X: > -900, Y: > -900 }).OrderBy(p => p.Y)];
+    static Vector3[] Shown =>
+        [.. Scene.Roots.SelectMany(r => r.GetComponentsBelow<Renderer>()).Select(r => r.Transform.Position)
+            .Where(p => p is { X: > -900, Y: > -900 }).OrderBy(p => p.Y)];
 
     static void Prepare()
     {
         App.MemoryMegabytes = 8000;
-        var templates = Enum.GetValues<GeoType>().Where(g => g.ToString() is var n && (n.StartsWith("Block") || n.StartsWith("midground"))).Distinct().ToDictionary(g => g, _ => SceneObject.Template("piece"));
+        var templates = Enum.GetValues<GeoType>().Where(g => g.ToString() is var n
+            && (n.StartsWith("Block") || n.StartsWith("midground"))).Distinct().ToDictionary(g => g, _ => SceneObject.Template("piece"));
         foreach (var template in templates.Values) template.AddComponent<Renderer>();
         BufferManager.Prefabs[PrefabType.Midground] = templates;
         RandomUtils.SetSeed(7);
@@ -18,7 +21,8 @@ public class MidgroundTests
     [InlineData(0, 0.37f, -9.5f, 14.5f)]
     [InlineData(2, 1, -6.5f, 11.5f)]
     [InlineData(3, 0.149f, -7.5f, 12.5f)]
-    public void Each_theme_has_its_share_of_scenery_in_its_own_range(int theme, float share, float left, float right) => Device.Once((theme, share, left, right), static (game, expected) =>
+    public void Each_theme_has_its_share_of_scenery_in_its_own_range(int theme, float share, float left, float right) =>
+        Device.Once((theme, share, left, right), static (game, expected) =>
     {
         Prepare();
         MidgroundManager.Initialize(expected.theme);

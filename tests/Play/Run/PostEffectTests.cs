@@ -6,13 +6,15 @@ public class PostEffectTests
     [InlineData(DeviceQuality.Pour, false)]
     [InlineData(DeviceQuality.Low, true)]
     [InlineData(DeviceQuality.High, true)]
-    public void Looks_run_where_the_device_can_and_end_together(DeviceQuality quality, bool able) => Device.Once(((int)quality, able), static (game, given) =>
+    public void Looks_run_where_the_device_can_and_end_together(DeviceQuality quality, bool able) =>
+        Device.Once(((int)quality, able), static (game, given) =>
     {
         DeviceQualityUtil.SetDefaultQuality(given.Item1);
         GameManager.SetWorldNum(10, fadeIn: false); // begins with a theme that leaves the colour as it is, and changes to one that has its own
         var camera = new SceneObject("camera");
         var effects = camera.AddComponent<CameraPostEffectManager>();
-        var (grain, green, colour, never) = (camera.AddComponent<GreenMonitor>(), camera.AddComponent<GreenMonitor>(), camera.AddComponent<ColorMonitor>(), camera.AddComponent<GreenMonitor>());
+        var (grain, green, colour, never) = (camera.AddComponent<GreenMonitor>(), camera.AddComponent<GreenMonitor>(),
+            camera.AddComponent<ColorMonitor>(), camera.AddComponent<GreenMonitor>());
         (effects.LowEndPostEffectFilmGrainComponents, effects.LowEndPostEffectGreenMonitorComponents) = ([grain], [green]);
         (effects.HighEndPostEffectColorMonitorComponents, effects.HighEndPostEffectGreenMonitorComponents) = ([colour], [never]);
         effects.TurnOff();

@@ -38,7 +38,8 @@ public class RoleTests
     [InlineData(RoleKind.FootBall, false)]
     [InlineData(RoleKind.SorrelBall, true)]
     [InlineData(RoleKind.NanguaBall, true)]
-    public void A_power_takes_the_first_hit_and_what_follows_at_once(RoleKind role, bool hasPower) => Device.Once(((int)role, hasPower), static (game, of) =>
+    public void A_power_takes_the_first_hit_and_what_follows_at_once(RoleKind role, bool hasPower) =>
+        Device.Once(((int)role, hasPower), static (game, of) =>
     {
         var (role, hasPower) = ((RoleKind)of.Item1, of.hasPower);
         Wear(game, role);

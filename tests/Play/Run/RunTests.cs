@@ -110,7 +110,8 @@ public class RunTests
                 to = Ball.Position.Y;
                 game.Step();
             }
-            Assert.Equal((14.25f, (from + 14.25f) / 2, 2.5f), (to, topAt, top), (a, b) => Near(a.Item1, b.Item1) && Near(a.Item2, b.Item2) && Near(a.Item3, b.Item3));
+            Assert.Equal((14.25f, (from + 14.25f) / 2, 2.5f), (to, topAt, top), (a, b) => Near(a.Item1, b.Item1) && Near(a.Item2, b.Item2)
+                && Near(a.Item3, b.Item3));
             game.Run(0.2);
             Assert.Equal(!expected.lives, GameManager.GameOver);
         });
@@ -209,7 +210,9 @@ public class RunTests
                     for (; seen < Ball.RowNum + 20; seen++)
                     {
                         track.Append($"\nrow {seen + 1}: ");
-                        for (int column = 0; column < 5; column++) track.Append(GameManager.TileBoard.TileAt(seen, column) is { } tile ? $"{tile.TypeVal} {tile.PrefabID} {tile.AdditionPrefabID}, " : "-, ");
+                        for (int column = 0; column < 5; column++)
+                            track.Append(GameManager.TileBoard.TileAt(seen, column) is { } tile
+                                ? $"{tile.TypeVal} {tile.PrefabID} {tile.AdditionPrefabID}, " : "-, ");
                     }
                 }
                 return track.ToString();

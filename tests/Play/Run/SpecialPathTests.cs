@@ -7,7 +7,8 @@ public class SpecialPathTests
     [InlineData(25, TileVal.EnemySuperJumperFictitious, 6)]
     [InlineData(30, TileVal.BeanJump10Tile, 10)]
     [InlineData(34, TileVal.BeanLv34Jump1Tile, 2)]
-    public void Pads_throw_the_ball_as_far_as_their_kind_says(int world, TileVal pad, int rows) => Device.Once((world, (int)pad, rows), static (game, pad) =>
+    public void Pads_throw_the_ball_as_far_as_their_kind_says(int world, TileVal pad, int rows) =>
+        Device.Once((world, (int)pad, rows), static (game, pad) =>
     {
         game.OpenPathIn(pad.world, (10, $"1,1,{pad.Item2},1,1"));
         game.StartRolling();

@@ -135,7 +135,8 @@ public class SteeringTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void After_a_pause_the_ball_stays_under_whatever_finger_comes(bool isDownBefore) => Device.Once(isDownBefore, static (game, isDownBefore) =>
+    public void After_a_pause_the_ball_stays_under_whatever_finger_comes(bool isDownBefore) =>
+        Device.Once(isDownBefore, static (game, isDownBefore) =>
     {
         game.OpenPath();
         game.StartRolling();

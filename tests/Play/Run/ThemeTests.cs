@@ -2,7 +2,8 @@ namespace Fivelane.Tests;
 
 public class ThemeTests
 {
-    static readonly WorldTheme[] themes = ThemeTable.Read(Assets.Load<DataAsset>(ThemeTable.Path)!.Text, (line, fault) => throw new FormatException($"{line}: {fault}"));
+    static readonly WorldTheme[] themes = ThemeTable.Read(Assets.Load<DataAsset>(ThemeTable.Path)!.Text,
+        (line, fault) => throw new FormatException($"{line}: {fault}"));
 
     static ColorTheme Palette(int index) => themes[index].Palette;
 
@@ -10,13 +11,15 @@ public class ThemeTests
     public void A_palette_works_out_the_colours_between_its_own()
     {
         var lagoon = Palette(0);
-        Color[] energy = [new(1, 1, 1, 0), new(0.6765f, 1, 1), new(0.3529f, 1, 1, 0.6666f), new(0.2843f, 0.8922f, 1, 0.3333f), new(0.2157f, 0.7843f, 1, 0)];
+        Color[] energy = [new(1, 1, 1, 0), new(0.6765f, 1, 1), new(0.3529f, 1, 1, 0.6666f), new(0.2843f, 0.8922f, 1, 0.3333f),
+            new(0.2157f, 0.7843f, 1, 0)];
         Assert.All(energy.Zip(lagoon.EnergyColors), pair => Near(pair.First, pair.Second));
         Near(new(0.9671f, 0.8202f, 0.8065f), lagoon.InGameHudColor);
         Assert.Same(lagoon.EnergyColors, lagoon.EnergyParticleColors);
         Assert.Equal(Color.Bytes(255, 192, 255, 128), Palette(1).PickupParticleColors[1]);
 
-        static void Near(Color expected, Color actual) => Assert.True(Vector4.Distance(expected.ToVector4(), actual.ToVector4()) < 0.0002f, $"{actual} is not {expected}");
+        static void Near(Color expected, Color actual) =>
+            Assert.True(Vector4.Distance(expected.ToVector4(), actual.ToVector4()) < 0.0002f, $"{actual} is not {expected}");
     }
 
     [Fact]
@@ -24,7 +27,8 @@ public class ThemeTests
     {
         Assert.Equal(75, themes.Length);
         Assert.All([(4, 20), (5, 10), (12, 13), (18, 19)], pair => Assert.Equivalent(Palette(pair.Item1), Palette(pair.Item2)));
-        Assert.All([3, 17, .. Enumerable.Range(28, 47)], i => Assert.Equal((Color.Bytes(105, 181, 255), Color.Bytes(85, 50, 198)), (Palette(i).PrimaryColor.color, Palette(i).EnergyLowColor.color)));
+        Assert.All([3, 17, .. Enumerable.Range(28, 47)], i =>
+            Assert.Equal((Color.Bytes(105, 181, 255), Color.Bytes(85, 50, 198)), (Palette(i).PrimaryColor.color, Palette(i).EnergyLowColor.color)));
         Assert.Equal(57, themes.Count(t => t.Palette.GuiRevealColor.color == Color.White));
         Assert.Equal((0.65f, 2, 45), (Palette(1).GuiOverlayAlpha, Palette(28).Gloss, Palette(28).FogEndDistance));
     }

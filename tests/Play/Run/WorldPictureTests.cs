@@ -43,7 +43,8 @@ public class WorldPictureTests
         var complete = Modules.Get<LoginDataModule>();
 
         complete.SetLevelPerfect(7, false);
-        Assert.Same(ResourceLoader.Load<Texture>("Base/Texture/default_world"), ThumbnailMaterials.GetWorldTexture(7, "Base/Texture/halloween_world"));
+        Assert.Same(ResourceLoader.Load<Texture>("Base/Texture/default_world"),
+            ThumbnailMaterials.GetWorldTexture(7, "Base/Texture/halloween_world"));
         complete.SetLevelPerfect(7, true);
         var whole = ThumbnailMaterials.GetWorldTexture(7, "")!;
         Assert.Equal(7, whole.Pixels[0]);
@@ -52,7 +53,9 @@ public class WorldPictureTests
         Assert.NotSame(whole, ThumbnailMaterials.GetWorldTexture(7, ""));
 
         File.Delete(RepositoryPaths.LocalRoot + "whole.png");
-        Assert.Same(ResourceLoader.Load<Texture>("Base/Texture/halloween_world"), ThumbnailMaterials.GetWorldTexture(7, "Base/Texture/halloween_world"));
-        Assert.Equal((3, 2), (ThumbnailTextureCache.GetTexture(new CmrPathData("lost.png|3|2")).Width, ThumbnailTextureCache.GetTexture(new CmrPathData("lost.png|3|2")).Height));
+        Assert.Same(ResourceLoader.Load<Texture>("Base/Texture/halloween_world"),
+            ThumbnailMaterials.GetWorldTexture(7, "Base/Texture/halloween_world"));
+        Assert.Equal((3, 2), (ThumbnailTextureCache.GetTexture(new CmrPathData("lost.png|3|2")).Width,
+            ThumbnailTextureCache.GetTexture(new CmrPathData("lost.png|3|2")).Height));
     });
 }

@@ -50,7 +50,8 @@ static class CodeWalk
                 continue;
             }
             for (int i = CountOf(op.StackBehaviourPop.ToString(), "Pop0"); i > 0; i--) Pop();
-            object? constant = op == OpCodes.Ldstr ? method.Module.ResolveString(Int(start)) : op == OpCodes.Ldc_I4 ? Int(start) : op == OpCodes.Ldc_I4_S ? (int)(sbyte)code[start]
+            object? constant = op == OpCodes.Ldstr ? method.Module.ResolveString(Int(start)) : op == OpCodes.Ldc_I4 ? Int(start)
+                : op == OpCodes.Ldc_I4_S ? (int)(sbyte)code[start]
                 : op.Value >= OpCodes.Ldc_I4_M1.Value && op.Value <= OpCodes.Ldc_I4_8.Value ? op.Value - OpCodes.Ldc_I4_0.Value : null;
             for (int i = CountOf(op.StackBehaviourPush.ToString(), "Push0"); i > 0; i--) stack.Push(constant is null ? unknown : [constant]);
             if (op.OperandType is OperandType.InlineBrTarget) Leave(at + Int(start));
@@ -88,7 +89,8 @@ static class CodeWalk
         return found;
     }
 
-    static OpCode ReadCode(byte[] code, ref int at) => codes[code[at++] is var first && first == 0xfe ? unchecked((short)(0xfe00 | code[at++])) : first];
+    static OpCode ReadCode(byte[] code, ref int at) =>
+        codes[code[at++] is var first && first == 0xfe ? unchecked((short)(0xfe00 | code[at++])) : first];
 
     static object[][] Join(object[][] one, object[][] other) => [.. one.Zip(other, static (a, b) => (object[])[.. a, .. b])];
 

@@ -39,11 +39,13 @@ public class DoorTests
             Views.Open(id);
             Views.GetView<DownLoadViewModule>(id)?.SetState(DownLoadState.FILEDAMAGE); // nobody sees it without a state
             game.Run(0.5);
-            if (Views.IsOpen(id)) dead.UnionWith(Views.GetViewRoot(id)!.GetComponentsBelow<Button>(includeInactive: false).Where(IsDead).Select(b => $"{id}: {b.Name}"));
+            if (Views.IsOpen(id))
+                dead.UnionWith(Views.GetViewRoot(id)!.GetComponentsBelow<Button>(includeInactive: false).Where(IsDead).Select(b => $"{id}: {b.Name}"));
             Views.Close(id);
         }
         Assert.Empty(dead);
 
-        static bool IsDead(Button b) => !b.LeadsSomewhere && b.Object.GetComponent<LevelLogoGridItem>() is null; // that one hears its clicks by itself
+        // that one hears its clicks by itself
+        static bool IsDead(Button b) => !b.LeadsSomewhere && b.Object.GetComponent<LevelLogoGridItem>() is null;
     });
 }

@@ -23,7 +23,8 @@ sealed class Doors
     {
         (this.views, this.walledUp) = (views, walledUp);
         // Components also come with templates and layouts, which name them.
-        foreach (var type in new[] { typeof(GameProgram), typeof(ShopView), typeof(GameManager), typeof(WorldMoments), typeof(PrefsStore), typeof(ViewManager) }
+        foreach (var type in new[] { typeof(GameProgram), typeof(ShopView), typeof(GameManager), typeof(WorldMoments), typeof(PrefsStore),
+            typeof(ViewManager) }
             .SelectMany(static t => t.Assembly.GetTypes()).Where(static t => t.IsSubclassOf(typeof(Component)))) Make(type);
         Reach(typeof(GameProgram).GetMethod(nameof(GameProgram.Start))!);
         while (next.TryDequeue(out var method))
@@ -44,10 +45,12 @@ sealed class Doors
         {
             foreach (string screen in screens) Enter(screen);
             // A screen may open itself when it hears of something.
-            if (screens.Length == 0 && target.DeclaringType == typeof(ViewManager)) Enter(views.FirstOrDefault(v => v.Value.GetType() == from.DeclaringType).Key);
+            if (screens.Length == 0 && target.DeclaringType == typeof(ViewManager))
+                Enter(views.FirstOrDefault(v => v.Value.GetType() == from.DeclaringType).Key);
         }
         if (target.DeclaringType == typeof(OfferCalendar)) EnterOffers(from);
-        if (target.DeclaringType == typeof(EventCenter) || target.DeclaringType == typeof(UiEvent)) Hear(call.Arguments.FirstOrDefault()?.OfType<int>() ?? []);
+        if (target.DeclaringType == typeof(EventCenter) || target.DeclaringType == typeof(UiEvent))
+            Hear(call.Arguments.FirstOrDefault()?.OfType<int>() ?? []);
     }
 
     void Enter(string? screen)
@@ -77,7 +80,8 @@ sealed class Doors
     void Hear(int id, string screen)
     {
         var type = views[screen].GetType();
-        if (EventsOf(views[screen]).Contains((LocalMessageType)id) && type.GetMethod(nameof(IViewModule.HandleEvent), All) is { } answer) Reach(answer);
+        if (EventsOf(views[screen]).Contains((LocalMessageType)id) && type.GetMethod(nameof(IViewModule.HandleEvent), All) is { } answer)
+            Reach(answer);
     }
 
     static LocalMessageType[] EventsOf(IViewModule view) =>

@@ -34,9 +34,11 @@ static unsafe class X11Clicks
     /// <summary>The event as the display sends it, which has been the same since 1987.</summary>
     static void Read(ReadOnlySpan<byte> sent)
     {
-        if (sent[1] == LeftButton) Clicks.Add((sent[0] & 0x7F) == Press, new Vector2(BitConverter.ToInt16(sent[24..]), BitConverter.ToInt16(sent[26..])));
+        if (sent[1] == LeftButton)
+            Clicks.Add((sent[0] & 0x7F) == Press, new Vector2(BitConverter.ToInt16(sent[24..]), BitConverter.ToInt16(sent[26..])));
     }
 
     [DllImport("libX11.so.6")]
-    static extern delegate* unmanaged[Cdecl]<nint, nint, byte*, int> XESetWireToEvent(nint display, int kind, delegate* unmanaged[Cdecl]<nint, nint, byte*, int> takeOver);
+    static extern delegate* unmanaged[Cdecl]<nint, nint, byte*, int> XESetWireToEvent(nint display, int kind,
+        delegate* unmanaged[Cdecl]<nint, nint, byte*, int> takeOver);
 }

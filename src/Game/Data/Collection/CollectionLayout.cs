@@ -49,7 +49,8 @@ public sealed class CollectionLayout : Singleton<CollectionLayout>
         {
             var taken = LoadEatenFlags(level.m_levelNumber);
             bool fits = taken.Count == level.m_nodes.Count;
-            levelMap[level.m_levelNumber] = [.. level.m_nodes.Select((n, i) => new CollectData { m_position = ToPath(n.m_CollectPosition), mIsEat = fits && taken[i] })];
+            levelMap[level.m_levelNumber] =
+                [.. level.m_nodes.Select((n, i) => new CollectData { m_position = ToPath(n.m_CollectPosition), mIsEat = fits && taken[i] })];
         }
     }
 
@@ -86,7 +87,8 @@ public sealed class CollectionLayout : Singleton<CollectionLayout>
     /// <summary>Remembers what is gone in a world, of all its places.</summary>
     public void Save(int level, int found)
     {
-        if (levelMap.TryGetValue(level, out var places)) Store(level, string.Join(',', places.Select(static p => p.mIsEat ? 1 : 0)), StoredCount(level) + found);
+        if (levelMap.TryGetValue(level, out var places))
+            Store(level, string.Join(',', places.Select(static p => p.mIsEat ? 1 : 0)), StoredCount(level) + found);
     }
 
     bool IsTaken(int level, int place) => levelMap.TryGetValue(level, out var places) && places[place - 1].mIsEat;

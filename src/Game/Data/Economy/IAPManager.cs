@@ -50,7 +50,8 @@ public static partial class IAPManager
     public static bool IsSold(string storeProductId) => sold.ContainsKey(storeProductId);
 
     /// <summary>What to write on a button. While the shop is only tried out, the price says so.</summary>
-    public static string PriceOf(ProductInfo product) => IsTrial ? string.Format(LanguageManager.GetText(Texts.TrialPrice), AskedFor(product)) : AskedFor(product);
+    public static string PriceOf(ProductInfo product) =>
+        IsTrial ? string.Format(LanguageManager.GetText(Texts.TrialPrice), AskedFor(product)) : AskedFor(product);
 
     /// <summary>The price alone, as the shop tells it.</summary>
     public static string AskedFor(ProductInfo product) => PrefsStore.GetValue(product.storeProductId + "_price", product.priceText);

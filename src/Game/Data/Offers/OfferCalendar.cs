@@ -1,6 +1,8 @@
 namespace Fivelane.Game;
 
-/// <summary>Knows the offer of the day: a sale, or else a gift. There is one at most, and it shows once, so that no evening is full of them.</summary>
+/// <summary>
+/// Knows the offer of the day: a sale, or else a gift. There is one at most, and it shows once, so that no evening is full of them.
+/// </summary>
 public static class OfferCalendar
 {
     const int DaysOfPlan = 28, OtherDays = 0;
@@ -12,7 +14,8 @@ public static class OfferCalendar
     {
         get
         {
-            if (PrefsStore.GetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME) is not { } start || lastShow.IsToday || StarcallerSaleDataModule.IsOn) return null;
+            if (PrefsStore.GetTime(PrefsKey.KEY_REVIVE_PRIVILEGE_START_TIME) is not { } start || lastShow.IsToday || StarcallerSaleDataModule.IsOn)
+                return null;
             int day = (DayOf(SteadyClock.Now) - DayOf(start)).Days;
             if (day < 1) return null;
             var plan = Singleton<TableRegistry>.Instance.GetOfferTable();
@@ -23,7 +26,8 @@ public static class OfferCalendar
     static DateTime DayOf(DateTime moment) => (moment + TimeUtil.Zone).Date;
 
     static bool CanBeHad(OfferRow offer) =>
-        offer.Screen == ViewNames.StarcallerSaleViewModule ? !StarcallerSaleDataModule.AllSaleItemsOwned() : offer.Product.Length == 0 || IAPManager.IsSold(offer.Product);
+        offer.Screen == ViewNames.StarcallerSaleViewModule ? !StarcallerSaleDataModule.AllSaleItemsOwned()
+            : offer.Product.Length == 0 || IAPManager.IsSold(offer.Product);
 
     /// <summary>Takes today's offer for one of the given screens, so that no other follows; null when it is another's.</summary>
     public static OfferRow? Take(params ReadOnlySpan<string> screens)
@@ -36,7 +40,9 @@ public static class OfferCalendar
     /// <summary>Shows today's offer if it is that of the given screens.</summary>
     public static void Show(params ReadOnlySpan<string> screens)
     {
-        if (Take(screens) is not { } offer || offer.Screen == ViewNames.SpringSaleViewModule && !Modules.Get<RoleFragCollectDataModule>().BeginSale(offer.Tier)) return;
+        if (Take(screens) is not { } offer || offer.Screen == ViewNames.SpringSaleViewModule
+            && !Modules.Get<RoleFragCollectDataModule>().BeginSale(offer.Tier))
+            return;
         Singleton<ViewManager>.Instance.Open(offer.Screen);
     }
 }

@@ -64,5 +64,6 @@ public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPac
 
     /// <summary>As bought now, or as ended now.</summary>
     static void Store(bool isActive) =>
-        PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA, JsonRecords.Write(new PlayPackageRecord { isActive = isActive, buyTime = TimeUtil.ToText(SteadyClock.Now) }));
+        PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA,
+            JsonRecords.Write(new PlayPackageRecord { isActive = isActive, buyTime = TimeUtil.ToText(SteadyClock.Now) }));
 }

@@ -12,8 +12,10 @@ public sealed class StartWelfareDataModule()
     const string Yes = "1", No = "0";
 
     readonly DayMark lastLaunch = new(PrefsKey.KEY_LATEST_ACTIVE_DATE, isSecured: true);
-    readonly DayCount shows = new(PrefsKey.KEY_START_WELFARE_PAGE_DATE, PrefsKey.KEY_START_WELFARE_PAGE_COUNT, 3, CloudSettingNames.StartWelfarePageNumLaunch);
-    readonly DayCount videos = new(PrefsKey.KEY_START_WELFARE_DUN_DATE, PrefsKey.KEY_START_WELFARE_DUN_COUNT, 1, CloudSettingNames.StartWelfareDunNumLaunch);
+    readonly DayCount shows = new(PrefsKey.KEY_START_WELFARE_PAGE_DATE, PrefsKey.KEY_START_WELFARE_PAGE_COUNT, 3,
+        CloudSettingNames.StartWelfarePageNumLaunch);
+    readonly DayCount videos = new(PrefsKey.KEY_START_WELFARE_DUN_DATE, PrefsKey.KEY_START_WELFARE_DUN_COUNT, 1,
+        CloudSettingNames.StartWelfareDunNumLaunch);
 
     /// <summary>The run that begins next, and the one that the gift comes with.</summary>
     int run = 1, dueRun = FirstRun;

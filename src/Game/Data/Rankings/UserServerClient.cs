@@ -69,7 +69,8 @@ public static partial class UserServerClient
     {
         Remember(reply.Data?["userid"].Text ?? "", reply.Data?["idType"].Text ?? "");
         if (UserId.Length == 0)
-            Reports.Backup(isNeedResponse, false, "0", reply.Code.Length > 0 ? "post ID failer--" + reply.Code : "post user data--" + ServerAddress + Path);
+            Reports.Backup(isNeedResponse, false, "0", reply.Code.Length > 0 ? "post ID failer--" + reply.Code
+                : "post user data--" + ServerAddress + Path);
         state(UserId.Length > 0 ? UserServerState.GET_USER_ID_SUCCESS : UserServerState.GET_USER_ID_FAIL);
     });
 

@@ -10,7 +10,8 @@ public sealed class DialogChangeNameViewModule() : View<DialogChangeName>(ViewNa
     public override void OnShow()
     {
         own = null;
-        if (Views.IsOpen(ViewNames.SingleLeaderboardViewModule) && Views.GetView<SingleLeaderboardView>(ViewNames.SingleLeaderboardViewModule)?.Shown is { } entry)
+        if (Views.IsOpen(ViewNames.SingleLeaderboardViewModule)
+            && Views.GetView<SingleLeaderboardView>(ViewNames.SingleLeaderboardViewModule)?.Shown is { } entry)
             LightOwnRow(entry);
         ui.Label_pic.Say(static () => LanguageManager.GetText(Texts.Flag) + ":");
         ui.Label_name.Say(static () => LanguageManager.GetText(Texts.Name) + ":");

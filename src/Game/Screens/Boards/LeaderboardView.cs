@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record LeaderboardUI(Label my_crown_num, Label my_diamonds_num, Label my_score_num, ScrollView Scroll_View, SceneObject share) : Widgets;
+public sealed record LeaderboardUI(Label my_crown_num, Label my_diamonds_num, Label my_score_num, ScrollView Scroll_View, SceneObject share)
+    : Widgets;
 
 /// <summary>The ranking of all players over all worlds.</summary>
 public sealed class LeaderboardView() : RankingView<LeaderboardUI, LeaderboardItem>(ViewNames.LeaderboardViewModule)
@@ -61,7 +62,8 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI, LeaderboardIt
     }
 
     [Click("wenhao")]
-    void OnHelpClicked() => Tell($"{LanguageManager.GetText(Texts.RankingRulesHeading)}\n\n{LanguageManager.GetText(Texts.RankingRules)}", null, tall: true);
+    void OnHelpClicked() =>
+        Tell($"{LanguageManager.GetText(Texts.RankingRulesHeading)}\n\n{LanguageManager.GetText(Texts.RankingRules)}", null, tall: true);
 
     [Click("share")]
     void OnShareClicked()

@@ -39,7 +39,8 @@ public sealed class MoveProgressView() : View<MoveProgressUI>(ViewNames.MoveProg
 
     /// <summary>To be told when the server has refused this machine.</summary>
     public static void TellWhere() =>
-        UITools.ShowDialog(LanguageManager.GetText(Texts.PlaysElsewhere), LanguageManager.GetText(Texts.PlayHere), LanguageManager.GetText(Texts.Ok), BringBack, null, showClose: false, tall: false);
+        UITools.ShowDialog(LanguageManager.GetText(Texts.PlaysElsewhere), LanguageManager.GetText(Texts.PlayHere), LanguageManager.GetText(Texts.Ok),
+            BringBack, null, showClose: false, tall: false);
 
     static void Bring(string code) => UITools.WaitFor<MoveAnswer>(answered => UserServerClient.MoveHere(code, answered), static answer =>
     {
@@ -47,5 +48,6 @@ public sealed class MoveProgressView() : View<MoveProgressUI>(ViewNames.MoveProg
         Tell(answer switch { MoveAnswer.IsHere => Texts.Fetched, MoveAnswer.Unknown => Texts.CodeUnknown, _ => Texts.NotFetched });
     });
 
-    static void Tell(int text, Action? then = null) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), then, tall: false);
+    static void Tell(int text, Action? then = null) =>
+        UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), then, tall: false);
 }

@@ -33,8 +33,8 @@ public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI, S
         int world = level - 1;
         mine = Widgets.Make<SingleLeaderboardItem>(ui.MyItem.Transform);
         mine.Root.GetComponent<Button>()!.SetClick(OnOwnPanelClicked);
-        summary = new(0, PlayerName.Flag, "", WorldProgressStore.GetBestCrowns(world), WorldProgressStore.GetBestGems(world), WorldProgressStore.GetBestProgress(world),
-            ContinuityPass.Load(level).Longest, UserServerClient.UserId, IsMe: true);
+        summary = new(0, PlayerName.Flag, "", WorldProgressStore.GetBestCrowns(world), WorldProgressStore.GetBestGems(world),
+            WorldProgressStore.GetBestProgress(world), ContinuityPass.Load(level).Longest, UserServerClient.UserId, IsMe: true);
         ui.MyItem.SetActive(false);
     }
 
@@ -48,7 +48,9 @@ public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI, S
     /// <summary>Greets a player among the best, once.</summary>
     protected override void OnRead()
     {
-        if (list!.MyEntry is not SingleLeaderboardEntry { Multikill: > 0, Score: >= 100 } me || !IsPerfect(me) || PrefsStore.GetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "0") != "0") return;
+        if (list!.MyEntry is not SingleLeaderboardEntry { Multikill: > 0, Score: >= 100 } me || !IsPerfect(me)
+            || PrefsStore.GetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "0") != "0")
+            return;
         PrefsStore.SetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "1");
         Tell(Texts.BestRunsExplained);
     }
@@ -60,7 +62,8 @@ public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI, S
     }
 
     bool IsPerfect(LeaderboardEntry entry) =>
-        Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { } facts && entry.Crown >= facts.crownCount && entry.Diamonds >= facts.diamondCount;
+        Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { } facts && entry.Crown >= facts.crownCount
+            && entry.Diamonds >= facts.diamondCount;
 
     static void OnOwnPanelClicked() => Views.Open(ViewNames.DialogChangeNameViewModule);
 

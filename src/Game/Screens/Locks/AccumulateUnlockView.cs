@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record AccumulateUnlockUI(WorldCard card, Label label_explain, Sprite[] run_, SceneObject[] done_, SceneObject next, Label btn_text, Relief btn_try, DiamondPrice btn_buy) : Widgets;
+public sealed record AccumulateUnlockUI(WorldCard card, Label label_explain, Sprite[] run_, SceneObject[] done_, SceneObject next, Label btn_text,
+    Relief btn_try, DiamondPrice btn_buy) : Widgets;
 
 /// <summary>Stands before the world that opens on each day after some runs; diamonds open it for good.</summary>
 public sealed class AccumulateUnlockView() : View<AccumulateUnlockUI>(ViewNames.AccumulateUnlockViewModule)

@@ -5,7 +5,9 @@ namespace Fivelane.Game;
 public sealed record DownLoadUI(Sprite icon, Label tip, SceneObject bar, Sprite PausesloadSliderTop, Label PausesloadSliderLabel,
     Button noButton, Label noLabel, Button yesButton, Label yesLabel) : Widgets;
 
-/// <summary>Fetches a world that did not come with the game, and leads on once all of it is there. <see cref="GameTools.WhenFilesAreThere"/> opens it.</summary>
+/// <summary>
+/// Fetches a world that did not come with the game, and leads on once all of it is there. <see cref="GameTools.WhenFilesAreThere"/> opens it.
+/// </summary>
 public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadViewModule), IBackKeyScreen
 {
     /// <summary>What a state looks like, and what its buttons do; a button without a text is missing.</summary>
@@ -59,7 +61,8 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
         Offer(ui.noButton, ui.noLabel, face.NoText, face.No);
         Offer(ui.yesButton, ui.yesLabel, face.YesText, face.Yes);
         // Alone it stands in the middle.
-        ui.noButton.Transform.LocalPosition = ui.noButton.Transform.LocalPosition with { X = face.YesText == 0 ? 0 : -ui.yesButton.Transform.LocalPosition.X };
+        float aside = face.YesText == 0 ? 0 : -ui.yesButton.Transform.LocalPosition.X;
+        ui.noButton.Transform.LocalPosition = ui.noButton.Transform.LocalPosition with { X = aside };
 
         static void Offer(Button button, Label label, int text, Action? act)
         {
@@ -76,10 +79,14 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
     {
         DownLoadState.LOAD => new("download", [Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.Load, OnClickLoadButton),
         DownLoadState.WAITLOAD => new("download", [Texts.OthersLoadFirst], true, Texts.Waiting),
-        DownLoadState.PAUSESLOAD => new("download", [Texts.WorldToLoad, Texts.StayUntilLoaded], true, Texts.Leave, () => SetState(DownLoadState.PAUSESLOADCONFIRM)),
-        DownLoadState.PAUSESLOADCONFIRM => new("download", [Texts.StopLoading], true, Texts.Leave, Cancel, Texts.NotNow, () => SetState(DownLoadState.PAUSESLOAD)),
-        DownLoadState.FILEDAMAGE => new(Warning, [Texts.FilesDamaged, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.LoadAgain, OnClickLoadButton),
-        DownLoadState.RETRY => new("network_off", [Texts.LoadBrokeOff, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.TryAgain, OnClickLoadButton),
+        DownLoadState.PAUSESLOAD =>
+            new("download", [Texts.WorldToLoad, Texts.StayUntilLoaded], true, Texts.Leave, () => SetState(DownLoadState.PAUSESLOADCONFIRM)),
+        DownLoadState.PAUSESLOADCONFIRM =>
+            new("download", [Texts.StopLoading], true, Texts.Leave, Cancel, Texts.NotNow, () => SetState(DownLoadState.PAUSESLOAD)),
+        DownLoadState.FILEDAMAGE =>
+            new(Warning, [Texts.FilesDamaged, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.LoadAgain, OnClickLoadButton),
+        DownLoadState.RETRY =>
+            new("network_off", [Texts.LoadBrokeOff, Texts.WorldToLoad], false, Texts.Leave, Cancel, Texts.TryAgain, OnClickLoadButton),
         _ => new("", [], false),
     };
 

@@ -41,7 +41,8 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
             ui.progress.FillAmount = pieces / (float)world.fragmentsNeeded;
             tiles.Show(pieces);
         };
-        ui.labelNum.Set(Math.Max(0, PropUtil.Level_Fragment - (LevelInformationDataModule.fragmentGainPending ? LevelInformationDataModule.fragmentsGained : 0)));
+        ui.labelNum.Set(Math.Max(0, PropUtil.Level_Fragment - (LevelInformationDataModule.fragmentGainPending
+            ? LevelInformationDataModule.fragmentsGained : 0)));
         LevelInformationDataModule.fragmentGainPending = false;
         ui.btn_unlock.SellWorld(world.level, OnBuySucceeded);
         ShowTrials();

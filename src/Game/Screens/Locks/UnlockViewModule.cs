@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record UnlockUI(WorldPicture picture, SceneObject @lock, Label name, SceneObject unlock_clock, Sprite charging, Transform needle, Label Label_unlock_content,
-    VideoButton btn_video, Label label_minutes, DiamondPrice btn_buy, Button btn_unlock, Label Label_x3) : Widgets;
+public sealed record UnlockUI(WorldPicture picture, SceneObject @lock, Label name, SceneObject unlock_clock, Sprite charging, Transform needle,
+    Label Label_unlock_content, VideoButton btn_video, Label label_minutes, DiamondPrice btn_buy, Button btn_unlock, Label Label_x3) : Widgets;
 
 /// <summary>Opens a locked world: for a while by a video or by waiting, for good with keys or diamonds, as the world's rule has it.</summary>
 public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModule)
@@ -105,8 +105,8 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
     {
         if (PropUtil.Get_YaoShi < KeyCost)
         {
-            UITools.ShowDialog(LanguageManager.GetText(Texts.KeysMissing), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.Ok),
-                static () => Views.Open(ViewNames.ShoppingViewModule), null, showClose: false, tall: false);
+            UITools.ShowDialog(LanguageManager.GetText(Texts.KeysMissing), LanguageManager.GetText(Texts.ToTheShop),
+                LanguageManager.GetText(Texts.Ok), static () => Views.Open(ViewNames.ShoppingViewModule), null, showClose: false, tall: false);
             return;
         }
         UnlockDataModule.SetLockState(level, LockState.UNLOCK);

@@ -13,7 +13,8 @@ public sealed partial class HomeNavigation
     /// <summary>One offer at a time, or none. A newcomer has a world to begin with.</summary>
     public void ShowOffer()
     {
-        bool canTry = WorldMap.GetLastEnteredWorld() > 0 && !UnlockDataModule.IsOpen(WorldToTry) && ADUtils.adCanShow(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
+        bool canTry = WorldMap.GetLastEnteredWorld() > 0 && !UnlockDataModule.IsOpen(WorldToTry)
+            && ADUtils.adCanShow(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
         if (canTry && !ui.btn_try.Object.ActiveSelf) ui.picture_try.Show(WorldToTry);
         ui.btn_try.Object.SetActive(canTry);
         ui.btn_unlock.Object.SetActive(!canTry && IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());

@@ -26,7 +26,8 @@ public sealed partial class HomeNavigation
         tabButtons =
         [
             new(HomeTab.Home, ui.HomeButton, ui.HomeButtonIcon, ui.Label_Home),
-            new(HomeTab.LevelList, ui.LevelListButton, ui.LevelListButtonIcon, ui.Label_LevelList, ViewNames.LevelListViewModule, ForgetLevelListPoint),
+            new(HomeTab.LevelList, ui.LevelListButton, ui.LevelListButtonIcon, ui.Label_LevelList, ViewNames.LevelListViewModule,
+                ForgetLevelListPoint),
             new(HomeTab.LevelSet, ui.LevelSetButton, ui.LevelSetButtonIcon, ui.Label_LevelSet, ViewNames.LevelSetViewModule),
             new(HomeTab.Shopping, ui.ShoppingButton, ui.ShoppingButtonIcon, ui.Label_shopping, ViewNames.ShoppingViewModule, CountShopVisit),
             new(HomeTab.Setting, ui.SettingButton, ui.SettingButtonIcon, ui.Label_Setting, ViewNames.SettingsViewModule, ForgetQualityPoint),
@@ -79,7 +80,8 @@ public sealed partial class HomeNavigation
     public void OpenTab(HomeTab tab)
     {
         var button = Array.Find(tabButtons, b => b.tab == tab);
-        if (button.background is null || tab == currentTab || button.Screen != "" && Singleton<ViewManager>.Instance.Get(button.Screen) is null) return;
+        if (button.background is null || tab == currentTab || button.Screen != "" && Singleton<ViewManager>.Instance.Get(button.Screen) is null)
+            return;
         button.Visited?.Invoke();
         Side = Array.FindIndex(tabButtons, b => b.tab == tab) < Array.FindIndex(tabButtons, b => b.tab == currentTab) ? -1 : 1;
         currentTab = tab;

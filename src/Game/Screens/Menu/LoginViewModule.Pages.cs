@@ -139,7 +139,8 @@ public sealed partial class LoginViewModule
         }
         int first = Math.Clamp(key - 1, 1, Math.Max(1, nodes.Count - Cells + 1));
         for (int wanted = first; wanted < first + Cells; wanted++)
-            if (CellOf(wanted) is null && nodes.TryGetValue(wanted, out var world)) Fill(cells.First(c => c.Key < first || c.Key >= first + Cells), wanted, world);
+            if (CellOf(wanted) is null && nodes.TryGetValue(wanted, out var world))
+                Fill(cells.First(c => c.Key < first || c.Key >= first + Cells), wanted, world);
     }
 
     void RefreshPages()
@@ -164,7 +165,8 @@ public sealed partial class LoginViewModule
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
         if (CellOf(SelectedKey) is not { } cell) return;
         cell.SetLockActive(!UnlockDataModule.IsOpen(cell.levelNumber));
-        bool isTimed = UnlockDataModule.GetLockState(cell.levelNumber) == LockState.REWARD_TEMPORARY_UNLOCK && UnlockDataModule.RewardTime(cell.levelNumber).Start is not null;
+        bool isTimed = UnlockDataModule.GetLockState(cell.levelNumber) == LockState.REWARD_TEMPORARY_UNLOCK
+            && UnlockDataModule.RewardTime(cell.levelNumber).Start is not null;
         cell.setCountDownActive(isTimed);
         if (isTimed) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN, CountDown(cell));
     }

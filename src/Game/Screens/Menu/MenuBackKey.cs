@@ -59,7 +59,8 @@ static class MenuBackKey
     /// <param name="mayLeavePage">Otherwise only the screens over the page hear it.</param>
     public static void Press(bool mayLeavePage)
     {
-        if (!Views.ActOnFirstOpen(screens) && mayLeavePage && Views.GetView<LoginViewModule>(ViewNames.LoginViewModule) is { } pages) LeavePage(pages);
+        if (!Views.ActOnFirstOpen(screens) && mayLeavePage && Views.GetView<LoginViewModule>(ViewNames.LoginViewModule) is { } pages)
+            LeavePage(pages);
     }
 
     static void LeavePage(LoginViewModule pages)

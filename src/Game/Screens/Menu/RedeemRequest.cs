@@ -61,7 +61,8 @@ public static class RedeemRequest
 
         IEnumerator<Wait> Run()
         {
-            var request = WebRequest.Get(AddressOf(code), new Dictionary<string, string> { ["aid"] = UserServerClient.GetDeviceId(), ["id"] = UserServerClient.UserId, ["try"] = Attempt });
+            var request = WebRequest.Get(AddressOf(code),
+                new Dictionary<string, string> { ["aid"] = UserServerClient.GetDeviceId(), ["id"] = UserServerClient.UserId, ["try"] = Attempt });
             yield return Wait.Until(() => request.IsDone);
             Log.Message($"DEBUG: Redeem error = {request.Error} text = {request.Text}");
             answered(request.Error is null ? Take(request.Text) : GiftAnswer.NoServer);
@@ -93,7 +94,8 @@ public static class RedeemRequest
         {
             var read = JsonRecords.Read<Answer>(answer);
             return read is { res_code: "0", protocol_ver: RedeemProtocolVersion, data: { state.Length: > 0 } gift }
-                && (gift.prop ?? (gift.state == Accepted ? null : [])) is { } items ? new(gift.state, gift.id, [.. items.Select(i => (Number(i.id), Number(i.count)))]) : null;
+                && (gift.prop ?? (gift.state == Accepted ? null : [])) is { } items
+                    ? new(gift.state, gift.id, [.. items.Select(i => (Number(i.id), Number(i.count)))]) : null;
         }
         catch (FormatException e)
         {
@@ -102,5 +104,6 @@ public static class RedeemRequest
         }
     }
 
-    static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int n) ? n : throw new FormatException($"\"{text}\" is no number");
+    static int Number(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int n) ? n : throw new FormatException($"\"{text}\" is no number");
 }

@@ -23,7 +23,8 @@ public sealed class SelectLanguageViewModule() : View<SelectLanguageUI>(ViewName
     {
         if (entries.Count == 0)
             foreach (var (i, row) in Singleton<TableRegistry>.Instance.GetLogogramTable().GetAll().Index())
-                entries.Add((LanguageType)(row.id - 1), new LanguageUIScript(row, ui.LanguagesObject, new Vector3(i % Columns * Width, i / Columns * -Height, 0)));
+                entries.Add((LanguageType)(row.id - 1),
+                    new LanguageUIScript(row, ui.LanguagesObject, new Vector3(i % Columns * Width, i / Columns * -Height, 0)));
         RefreshSelection(hops: false);
     }
 

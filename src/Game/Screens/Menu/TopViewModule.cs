@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldPicture picture, SceneObject around, Sprite halo, PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process, SceneObject btn_leave) : Widgets;
+public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldPicture picture, SceneObject around, Sprite halo,
+    PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process, SceneObject btn_leave) : Widgets;
 
 /// <summary>
 /// Covers everything while the game goes from the menu into a world or back. On the way in it shows the world until that can begin; whoever
@@ -8,7 +9,8 @@ public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldP
 /// </summary>
 public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFadingScreen, IBackKeyScreen
 {
-    const float SecondsToWayOut = 2.5f, ToastSeconds = 4, StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f, GrowSeconds = 0.25f;
+    const float SecondsToWayOut = 2.5f, ToastSeconds = 4, StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f,
+        GrowSeconds = 0.25f;
 
     Action? onLoaded;
     int level;

@@ -22,7 +22,8 @@ public sealed partial class WorldMap
     {
         if (!pages.Nodes.TryGetValue(pages.SelectedKey, out var world)) return;
         int level = world.m_levelNumber;
-        if (MaterialManager.m_materialManager.IsReadCmr || Levels.IsBuiltInLevel(level) || Levels.IsLevelPerfect(level)) GameTools.WhenFilesAreThere(level, () => StartWorld(level));
+        if (MaterialManager.m_materialManager.IsReadCmr || Levels.IsBuiltInLevel(level) || Levels.IsLevelPerfect(level))
+            GameTools.WhenFilesAreThere(level, () => StartWorld(level));
         else
         {
             Levels.SetLevelPerfect(level, true);

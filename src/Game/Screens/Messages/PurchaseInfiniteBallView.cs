@@ -7,7 +7,8 @@ public sealed class PurchaseInfiniteBallView() : View<PurchaseInfiniteBallUI>(Vi
 {
     const string Balls = IAPManager.Product_ID_New_Infinite_Ball;
 
-    protected override LocalMessageType[] Events => [LocalMessageType.CC_LIVE_PURCHASE, LocalMessageType.CC_LIVE_PERRECHARGE, LocalMessageType.CC_AD_VIDEO_SUCCESS];
+    protected override LocalMessageType[] Events =>
+        [LocalMessageType.CC_LIVE_PURCHASE, LocalMessageType.CC_LIVE_PERRECHARGE, LocalMessageType.CC_AD_VIDEO_SUCCESS];
 
     public override void HandleEvent(UiEvent e)
     {

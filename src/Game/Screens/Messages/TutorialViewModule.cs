@@ -20,7 +20,8 @@ public sealed class TutorialViewModule() : View<TutorialUI>(ViewNames.TutorialVi
     [Click("btn_yes")]
     void OnClickOk()
     {
-        if (GameManager.m_archivingController is { m_currentArchivingData: not null } or { m_archivingInSituData: not null }) GameManager.ArchivingEndGame();
+        if (GameManager.m_archivingController is { m_currentArchivingData: not null } or { m_archivingInSituData: not null })
+            GameManager.ArchivingEndGame();
         else GameManager.SetEndGame(true);
         Close();
     }

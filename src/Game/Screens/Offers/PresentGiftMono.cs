@@ -3,7 +3,9 @@ namespace Fivelane.Game;
 /// <summary>How the end of the collecting event is told: in a word or two on the home page, or at length above its presents.</summary>
 public enum EGiftTimerType { login, activityui }
 
-/// <summary>Writes on its label how long the collecting event still lasts. Until the player's week begins, the label says what the layout does.</summary>
+/// <summary>
+/// Writes on its label how long the collecting event still lasts. Until the player's week begins, the label says what the layout does.
+/// </summary>
 public sealed class PresentGiftMono : Component
 {
     const int DaysInHours = 3;

@@ -3,8 +3,8 @@ namespace Fivelane.Game;
 /// <summary>From where the presents were opened: the home page, the heroes of a run that hasn't begun, or a result.</summary>
 public enum EOpenType { Login, SelectRole, Result }
 
-public sealed record PresentGiftUI(Sprite[] gift_, SceneObject[] light_, FillTween gauge, Label label_num, Label label_subtitle, SceneObject label_time,
-    SceneObject btn_free, SceneObject btn_purchase) : Widgets;
+public sealed record PresentGiftUI(Sprite[] gift_, SceneObject[] light_, FillTween gauge, Label label_num, Label label_subtitle,
+    SceneObject label_time, SceneObject btn_free, SceneObject btn_purchase) : Widgets;
 
 /// <summary>The presents of the collecting event: three boxes over a gauge of what was collected, each given once.</summary>
 public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGiftViewModule)

@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record ResultWelfare(ResultWelfareCountDown Time, Sprite fore, SceneObject progress, Sprite thing, Label count, Button btn_get, IconMover flight, ItemCount balls) : Widgets;
+public sealed record ResultWelfare(ResultWelfareCountDown Time, Sprite fore, SceneObject progress, Sprite thing, Label count, Button btn_get,
+    IconMover flight, ItemCount balls) : Widgets;
 
 /// <summary>Balls for whoever waits without any while there is no video. A picture shows before they can be taken.</summary>
 public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.ResultWelfareViewModule)

@@ -12,9 +12,12 @@ public sealed class RewardLevelGuideViewModule() : View<RewardLevelGuideUI>(View
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_OPEN_REWARD_LEVEL_GUIDE];
 
-    /// <summary>The world is a reward that the player has neither earned nor been told of. The page of the world before it is the place to do so.</summary>
+    /// <summary>
+    /// The world is a reward that the player has neither earned nor been told of. The page of the world before it is the place to do so.
+    /// </summary>
     public static bool IsDue(int level) =>
-        UnlockDataModule.GetLockState(level) == LockState.UNFIFISH_lEVEL_LOCK && PrefsStore.GetSecuredValue(PrefsKey.KEY_REWARD_GUIDE.For(level), "") != Seen;
+        UnlockDataModule.GetLockState(level) == LockState.UNFIFISH_lEVEL_LOCK
+            && PrefsStore.GetSecuredValue(PrefsKey.KEY_REWARD_GUIDE.For(level), "") != Seen;
 
     public override void HandleEvent(UiEvent e)
     {

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record SpringSaleUI(Label label_frag_num, Label label_need_num, Label label_now_price, Label label_previous_price, Sprite plate, Sprite strike,
-    FillTween bar, FillTween bar_to_full, PositionTween bar_end) : Widgets;
+public sealed record SpringSaleUI(Label label_frag_num, Label label_need_num, Label label_now_price, Label label_previous_price, Sprite plate,
+    Sprite strike, FillTween bar, FillTween bar_to_full, PositionTween bar_end) : Widgets;
 
 /// <summary>Sells pieces of heroes for half the price, for an hour. Whoever leaves it comes to the heroes.</summary>
 public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleViewModule)
@@ -44,7 +44,8 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
 
     public override void OnHide()
     {
-        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.FragPopupUI)); // for whom there are pieces now
+        // for whom there are pieces now
+        EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.FragPopupUI));
         Views.Open(ViewNames.RoleFragCollectViewModule);
         base.OnHide();
     }

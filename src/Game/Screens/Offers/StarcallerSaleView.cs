@@ -16,7 +16,8 @@ public sealed class StarcallerSaleView() : View<StarcallerSaleUI>(ViewNames.Star
         }
         for (int i = 0; i < ui.world_.Length; i++) ui.world_[i].Show(FirstWorld + i);
         TweenTime.Run(ui.label_sale_time, StarcallerSaleDataModule.Sale, Close);
-        ui.btn_purchase.Sell(Price, static (paid, tooFew) => Singleton<LevelUnlimitedService>.Instance.PayDiamonds(Product, Price, paid, tooFew), OnBought);
+        ui.btn_purchase.Sell(Price, static (paid, tooFew) => Singleton<LevelUnlimitedService>.Instance.PayDiamonds(Product, Price, paid, tooFew),
+            OnBought);
     }
 
     void OnBought()

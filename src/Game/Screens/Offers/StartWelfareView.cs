@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record StartWelfareUI(Label title, SceneObject title_ground, Sprite thing, SceneObject more_left, SceneObject more_right, Label count, Button btn_show_ad, Label btn_text, SceneObject label_continue, SceneObject close) : Widgets;
+public sealed record StartWelfareUI(Label title, SceneObject title_ground, Sprite thing, SceneObject more_left, SceneObject more_right, Label count,
+    Button btn_show_ad, Label btn_text, SceneObject label_continue, SceneObject close) : Widgets;
 
 /// <summary>What a result may bring. Its number is sent with <see cref="LocalMessageType.CC_RESULT_MYSTIC_GIFT"/>.</summary>
 public enum WelfareRewardKind { ball, shield, revive }
@@ -13,7 +14,8 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
 {
     static readonly Dictionary<WelfareRewardKind, (int Item, int Amount)> resultGifts = new()
     {
-        [WelfareRewardKind.ball] = (PropUtil.ID_BALL, 3), [WelfareRewardKind.shield] = (PropUtil.ID_SHIELD, 1), [WelfareRewardKind.revive] = (PropUtil.ID_FUHUO, 1),
+        [WelfareRewardKind.ball] = (PropUtil.ID_BALL, 3), [WelfareRewardKind.shield] = (PropUtil.ID_SHIELD, 1),
+            [WelfareRewardKind.revive] = (PropUtil.ID_FUHUO, 1),
     };
 
     static readonly DayMark lastResultGift = new(PrefsKey.KEY_SHOW_MYSTIC_GIFT);

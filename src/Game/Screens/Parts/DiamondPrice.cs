@@ -36,7 +36,9 @@ public sealed class DiamondPrice : Component
 
     protected override void OnCreate() => GetComponent<Button>()!.AddClick(Press);
 
-    /// <summary>What is paid for is what was offered at the press: the payment is told to everybody, and a screen may put its next offer here.</summary>
+    /// <summary>
+    /// What is paid for is what was offered at the press: the payment is told to everybody, and a screen may put its next offer here.
+    /// </summary>
     void Press()
     {
         var (offer, handOver, isPaid) = (pay, bought, false);

@@ -168,17 +168,20 @@ public static class GameTools
     public static void FocusWorldMapOnLevel(int level, SelectType? openedFrom = null)
     {
         bool isListed = Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { homeTab: ListMode };
-        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.ShowWorld(level, openedFrom ?? (isListed ? SelectType.ListIn : SelectType.DefaultIn));
+        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?
+            .ShowWorld(level, openedFrom ?? (isListed ? SelectType.ListIn : SelectType.DefaultIn));
     }
 
     static void UseFreePlay(int level)
     {
         string free = PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level);
         if (PrefsStore.GetValue(free, "0") == "1") PrefsStore.SetValue(free, "0");
-        if (PrefsStore.GetValue(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL, "0") == level.ToString(CultureInfo.InvariantCulture)) RecommendLevelDataModule.recommendedLevelFree = false;
+        if (PrefsStore.GetValue(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL, "0") == level.ToString(CultureInfo.InvariantCulture))
+            RecommendLevelDataModule.recommendedLevelFree = false;
     }
 
     static void AskForWorldBefore(PropUnlockRow rule) =>
         UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.WorldBeforeFirst), rule.RequiredLevel, rule.RequiredPercent + "%"),
-            LanguageManager.GetText(Texts.Play), LanguageManager.GetText(Texts.NotNow), () => FocusWorldMapOnLevel(rule.RequiredLevel), null, showClose: false, tall: false);
+            LanguageManager.GetText(Texts.Play), LanguageManager.GetText(Texts.NotNow), () => FocusWorldMapOnLevel(rule.RequiredLevel), null,
+            showClose: false, tall: false);
 }

@@ -70,6 +70,7 @@ public sealed class ItemCount : Component
     void Write(int count)
     {
         shown = count;
-        GetComponent<Label>()!.Write(Item == PropUtil.ID_BALL && PlayerProfiler.HavePurchasedPremium ? "∞" : count > MostShown ? MostShown + "+" : count);
+        bool isEndless = Item == PropUtil.ID_BALL && PlayerProfiler.HavePurchasedPremium;
+        GetComponent<Label>()!.Write(isEndless ? "∞" : count > MostShown ? MostShown + "+" : count);
     }
 }

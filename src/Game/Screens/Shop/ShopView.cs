@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record ShoppingUI(SceneObject title, SceneObject close, SceneObject move, SceneObject Left, SceneObject right, ScrollView product_scroll,
-    VideoButton btn_hearts_daily, IconMover flight) : Widgets;
+public sealed record ShoppingUI(SceneObject title, SceneObject close, SceneObject move, SceneObject Left, SceneObject right,
+    ScrollView product_scroll, VideoButton btn_hearts_daily, IconMover flight) : Widgets;
 
 /// <summary>The shop gives things for videos. It is a page of the menu, and opens over whatever screen the player lacks something for.</summary>
 public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingViewModule), ITabPage
@@ -12,7 +12,8 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
     public bool openedAsPage { get; set; }
 
     protected override LocalMessageType[] Events =>
-        [LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_SHOP_LOCATE, LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_TIME];
+        [LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_SHOP_LOCATE, LocalMessageType.CC_CHANGE_TIME_FORWARD,
+            LocalMessageType.CC_REFRESH_TIME];
 
     public override void OnShow()
     {

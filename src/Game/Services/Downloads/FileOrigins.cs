@@ -53,7 +53,8 @@ sealed class FileOrigins
     {
         foreach (var file in some) files[file.path] = (isPacked, file.md5);
         FileUtil.CreateDirectory(Path.GetDirectoryName(File)!);
-        FileUtil.WriteAllText(File, string.Join('\n', [Package, .. files.Select(static f => $"{(f.Value.IsPacked ? Packed : Fetched)}\t{f.Value.Md5}\t{f.Key}")]));
+        FileUtil.WriteAllText(File, string.Join('\n',
+            [Package, .. files.Select(static f => $"{(f.Value.IsPacked ? Packed : Fetched)}\t{f.Value.Md5}\t{f.Key}")]));
     }
 
     public IEnumerable<(string Path, string Md5)> PackedFiles => files.Where(static f => f.Value.IsPacked).Select(static f => (f.Key, f.Value.Md5));

@@ -18,7 +18,8 @@ public sealed partial class RepositoryUpdater
     public void StartVerification(VerifyFinishedCallback finished)
     {
         bool isInOrder = true;
-        foreach (var step in (ReadOnlySpan<Action>)[DeleteTemporaryFiles, ApplyPendingCopies, ReloadLocalManifest, VerifyPackedFiles, VerifyDownloadedData])
+        foreach (var step in (ReadOnlySpan<Action>)[DeleteTemporaryFiles, ApplyPendingCopies, ReloadLocalManifest, VerifyPackedFiles,
+            VerifyDownloadedData])
             try { step(); }
             catch (IOException e)
             {
@@ -76,7 +77,8 @@ public sealed partial class RepositoryUpdater
         ZipUtil.Unzip(RepositoryPaths.PackedRepositoryPath, RepositoryPaths.LocalRoot);
         if (keepsList) FileUtil.WriteAllText(RepositoryPaths.LocalManifestPath, known);
         else origins.ForgetFetched();
-        if (RepositoryParser.GetRepositorysDataByJson(list, decipher: true) is { } brought) origins.NotePackage(package, FilesOfLevels(brought, Levels.BuiltInLevels));
+        if (RepositoryParser.GetRepositorysDataByJson(list, decipher: true) is { } brought)
+            origins.NotePackage(package, FilesOfLevels(brought, Levels.BuiltInLevels));
         ReloadLocalManifest();
         Log.Message("Decompression Success");
     }

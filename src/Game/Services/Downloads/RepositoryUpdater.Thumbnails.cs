@@ -21,5 +21,6 @@ public sealed partial class RepositoryUpdater
         });
     }
 
-    static IEnumerable<DownloadFileInfo> PutRewardGuideFirst(IEnumerable<DownloadFileInfo> files) => files.OrderBy(static f => !f.path.Contains(GuidePictures));
+    static IEnumerable<DownloadFileInfo> PutRewardGuideFirst(IEnumerable<DownloadFileInfo> files) =>
+        files.OrderBy(static f => !f.path.Contains(GuidePictures));
 }

@@ -43,7 +43,8 @@ public sealed partial class RepositoryUpdater : IDownloads
         {
             if (manifest is null) failed(null);
             else if (!FitsGame(manifest, "Download Level File -> Version Comparison ...")) Tell(Texts.GameTooOld, 0, () => GiveUp(level));
-            else if (Missing(FilesOfLevel(manifest, level)) is var missing && !HasSpaceFor(missing, out long lacking)) ShowStorageFullDialog(lacking, () => GiveUp(level));
+            else if (Missing(FilesOfLevel(manifest, level)) is var missing && !HasSpaceFor(missing, out long lacking))
+                ShowStorageFullDialog(lacking, () => GiveUp(level));
             else StartBatchDownload(missing, DownloadQueueType.DOWNLOADLEVELS, level, () =>
             {
                 try { TakeOver(networkManifestText); } // first, so that the level counts as complete when it is entered now
@@ -95,7 +96,9 @@ public sealed partial class RepositoryUpdater : IDownloads
     /// <summary>Stops all that is fetched for levels and their pictures.</summary>
     public void StopDownloadQueues()
     {
-        foreach (var queue in (ReadOnlySpan<DownloadQueueType>)[DownloadQueueType.DOWNLOADLEVELS, DownloadQueueType.ADVANCE, DownloadQueueType.DEFAULT]) DownloadRegistry.Clear(queue);
+        foreach (var queue in (ReadOnlySpan<DownloadQueueType>)[DownloadQueueType.DOWNLOADLEVELS, DownloadQueueType.ADVANCE,
+            DownloadQueueType.DEFAULT])
+            DownloadRegistry.Clear(queue);
     }
 
     /// <summary>Ends all downloads, and the questions to the server, too.</summary>
@@ -133,7 +136,8 @@ public sealed partial class RepositoryUpdater : IDownloads
     static string TextOf(WebRequest request) => request.Bytes.Length < 3 ? "" : System.Text.Encoding.UTF8.GetString(request.Bytes.AsSpan(3));
 
     /// <summary>What already lies in its place is put beside it until the next launch, as it may be in use.</summary>
-    void StartBatchDownload(List<DownloadFileInfo> files, DownloadQueueType queue, int key, Action succeeded, Action<Exception?> failed, Action<float>? progress)
+    void StartBatchDownload(List<DownloadFileInfo> files, DownloadQueueType queue, int key, Action succeeded, Action<Exception?> failed,
+        Action<float>? progress)
     {
         var batch = new DownloadBatch(key)
         {
@@ -150,7 +154,8 @@ public sealed partial class RepositoryUpdater : IDownloads
             onProgress = percent => progress?.Invoke(percent),
         };
         foreach (var file in files)
-            batch.items.Add(new DownloadItem(file.url, file.path, file.path.Replace($"{RepositoryPaths.RepositoryFolderName}/", $"{RepositoryPaths.CopyFolderName}/"), file.md5, file.scale));
+            batch.items.Add(new DownloadItem(file.url, file.path,
+                file.path.Replace($"{RepositoryPaths.RepositoryFolderName}/", $"{RepositoryPaths.CopyFolderName}/"), file.md5, file.scale));
         DownloadRegistry.Add(queue, batch);
     }
 
@@ -171,7 +176,8 @@ public sealed partial class RepositoryUpdater : IDownloads
 
     void ReloadLocalManifest() => localManifest = Read(RepositoryPaths.LocalManifestPath);
 
-    static RepositoryData? Read(string path) => FileUtil.ReadAllText(path) is { Length: > 0 } text ? RepositoryParser.GetRepositorysDataByJson(text, decipher: true) : null;
+    static RepositoryData? Read(string path) =>
+        FileUtil.ReadAllText(path) is { Length: > 0 } text ? RepositoryParser.GetRepositorysDataByJson(text, decipher: true) : null;
 
     /// <summary>Data of another version of the game are of no use to this one.</summary>
     static bool FitsGame(RepositoryData manifest, string who)

@@ -27,7 +27,9 @@ public sealed class NativeErrorHandler
 
     void Tell(int error, long missing = 0)
     {
-        if (Singleton<TableRegistry>.Instance.GetErrorTable().GetById(error) is not { } row || confirmCounts.GetValueOrDefault(error) > row.RepeatLimit) return;
+        if (Singleton<TableRegistry>.Instance.GetErrorTable().GetById(error) is not { } row
+            || confirmCounts.GetValueOrDefault(error) > row.RepeatLimit)
+            return;
         string message = string.Format(LanguageManager.GetText(row.MessageTextId), missing);
         UITools.ShowYesDialog(message, LanguageManager.GetText(row.ThirdTextId), () => OnDialogConfirmed(error), tall: false);
     }

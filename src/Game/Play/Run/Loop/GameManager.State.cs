@@ -7,7 +7,9 @@ public sealed partial class GameManager
 
     static int lastRowNum;
 
-    /// <summary>How far the world may be tried, 0 to 1; null for whoever may play all of it. Asked once a run: the answer is read from the store.</summary>
+    /// <summary>
+    /// How far the world may be tried, 0 to 1; null for whoever may play all of it. Asked once a run: the answer is read from the store.
+    /// </summary>
     static float? trialEnd;
     static float gameOverTimer;
 
