@@ -179,6 +179,16 @@ public class MenuTests
     });
 
     [Fact]
+    public void What_a_server_tells_late_makes_no_pages_during_a_run() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        GameTools.EnterGame(1);
+        game.WaitForStart();
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER);
+        Assert.Equal(0, Part("Worlds").Transform.ChildCount);
+    });
+
+    [Fact]
     public void A_world_that_could_not_be_loaded_stays_pale_until_it_is_entered() => Device.Once(static game =>
     {
         OpenHome(game);

@@ -69,7 +69,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
             case LocalMessageType.CC_REFRESH_COMEONWORLD or LocalMessageType.CC_COMEIN_LEVEL: WorldMapModel.EnterWorld((int)e.Payload!); break;
             case LocalMessageType.CC_UNLOCK_LEVEL: WorldMapModel.OnLevelUnlocked(); break;
             case LocalMessageType.CC_REFRESH_LANGUAGE: RefreshPages(); break;
-            case LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER:
+            case LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER when IsOpen: // during a run pages would only take room
                 LoadPages();
                 ShowRankingButtons();
                 break;
