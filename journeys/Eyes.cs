@@ -3,7 +3,9 @@ namespace Fivelane.Journeys;
 /// <summary>What a player sees on the screens: only what is in the picture and nothing covers.</summary>
 static class Eyes
 {
-    /// <summary>The thing of that name, or with that written on it, that a click would meet; null while there is none, or something lies over it.</summary>
+    /// <summary>
+    /// The thing of that name, or with that written on it, that a click would meet; null while there is none, or something lies over it.
+    /// </summary>
     public static SceneObject? Find(string name)
     {
         UiTree.Refresh();
@@ -13,7 +15,9 @@ static class Eyes
     }
 
     /// <summary>All that answers clicks now, to tell what there was in place of what was looked for.</summary>
-    public static IEnumerable<string> All => UiTree.Colliders.Where(static b => b.IsRunning && IsInSight(b.Object)).Select(static b => b.Object.Name).Where(static n => n.Length > 0).Distinct();
+    public static IEnumerable<string> All =>
+        UiTree.Colliders.Where(static b => b.Object.Name.Length > 0 && b.IsRunning && IsInSight(b.Object))
+            .Select(static b => b.Object.Name).Distinct();
 
     /// <summary>The middle of a thing, in pixels from the lower left corner.</summary>
     public static Vector2 PlaceOf(SceneObject thing)

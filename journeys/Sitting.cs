@@ -6,7 +6,9 @@ using Fivelane.Server;
 
 namespace Fivelane.Journeys;
 
-/// <summary>One start of the program, to its end. Each has a process of its own, as a player's has; only the stored data lead from one to the next.</summary>
+/// <summary>
+/// One start of the program, to its end. Each has a process of its own, as a player's has; only the stored data lead from one to the next.
+/// </summary>
 static class Sitting
 {
     public static readonly string[] Hands = ["mouse", "keys"];
@@ -21,12 +23,14 @@ static class Sitting
     const int Killed = 128 + 9;
 
     /// <summary>
-    /// Makes journeys by each hand; false when one was lost. Several go side by side, the longest first; those that measure how long a player waits go alone.
+    /// Makes journeys by each hand; false when one was lost. Several go side by side, the longest first; those that measure how long a
+    /// player waits go alone.
     /// </summary>
     public static bool TakeAll(IEnumerable<Journey> journeys, string folder)
     {
         var ways = (from journey in journeys from hand in Hands select (journey, hand)).ToLookup(static w => w.journey.InRealTime);
-        return Lost(ways[false].OrderByDescending(static w => w.journey.LosesPower), Math.Max(1, Environment.ProcessorCount / 2)) + Lost(ways[true], 1) == 0;
+        int atOnce = Math.Max(1, Environment.ProcessorCount / 2);
+        return Lost(ways[false].OrderByDescending(static w => w.journey.LosesPower), atOnce) + Lost(ways[true], 1) == 0;
 
         int Lost(IEnumerable<(Journey Journey, string Hand)> ways, int atOnce) =>
             Partitioner.Create(ways, EnumerablePartitionerOptions.NoBuffering).AsParallel().WithDegreeOfParallelism(atOnce)
@@ -40,13 +44,15 @@ static class Sitting
         Directory.CreateDirectory(folder);
         string players = Path.Combine(folder, "players.db");
         using var mortal = journey is { HasServer: true, LosesPower: true } ? new MortalServer(players) : null;
-        var server = journey is { HasServer: true, LosesPower: false } ? GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = players, Shop = journey.Shop }).Result : null;
+        var server = journey is { HasServer: true, LosesPower: false }
+            ? GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = players, Shop = journey.Shop }).Result : null;
         if (server is not null) journey.Others?.Invoke(players);
         var watch = Stopwatch.StartNew();
         for (int i = 0; i < journey.Sittings.Length; i++)
         {
             using var screen = new VirtualScreen(); // a player that was killed leaves keys and buttons held
-            var start = new ProcessStartInfo(Environment.ProcessPath!, ["sit", journey.Name, $"{i}", hand, folder, server?.Address ?? mortal?.Address ?? ""]);
+            string address = server?.Address ?? mortal?.Address ?? "";
+            var start = new ProcessStartInfo(Environment.ProcessPath!, ["sit", journey.Name, $"{i}", hand, folder, address]);
             start.Environment["DISPLAY"] = screen.Name;
             using var sitting = Process.Start(start)!;
             if (!sitting.WaitForExit(hangs)) sitting.Kill();
@@ -62,8 +68,9 @@ static class Sitting
     public static int Take(Journey journey, int number, string hand, string folder, string server)
     {
         string hour = Path.Combine(folder, Clock);
-        Time.Source = journey.InRealTime ? new SystemTime()
-            : new ManualTime(File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc) : journey.Begins ?? DateTime.UtcNow);
+        var begin = File.Exists(hour) ? new DateTime(long.Parse(File.ReadAllText(hour), CultureInfo.InvariantCulture), DateTimeKind.Utc)
+            : journey.Begins ?? DateTime.UtcNow;
+        Time.Source = journey.InRealTime ? new SystemTime() : new ManualTime(begin);
         App.StorageRoot = Path.GetFullPath(Path.Combine(folder, "data"));
         App.Language = journey.Language ?? App.Language;
         Desk.LetGo();
@@ -87,7 +94,8 @@ static class Sitting
         {
             string before = player.LastPicture;
             player.Look("lost");
-            Console.WriteLine($"{journey.Name} by {hand}: {lost.Message}. That was behind {Path.GetFileName(before)}; {player.LastPicture} shows what was there: {string.Join(", ", Eyes.All)}");
+            Console.WriteLine($"{journey.Name} by {hand}: {lost.Message}. That was behind {Path.GetFileName(before)}; "
+                + $"{player.LastPicture} shows what was there: {string.Join(", ", Eyes.All)}");
             return 1;
         }
         App.RunQuit();

@@ -14,7 +14,9 @@ static class Desk
     /// <summary>A display takes the wheel for two buttons.</summary>
     const uint LeftButton = 1, WheelDown = 5;
 
-    /// <summary>Milliseconds from one key to the next: a window takes two presses of a key in the same one for the display's echo, and drops one.</summary>
+    /// <summary>
+    /// Milliseconds from one key to the next: a window takes two presses of a key in the same one for the display's echo, and drops one.
+    /// </summary>
     const nuint BetweenKeys = 1;
 
     static readonly nint display = XOpenDisplay(0);
@@ -51,7 +53,8 @@ static class Desk
     public static void LetGo()
     {
         HoldButton(false);
-        foreach (nuint key in (ReadOnlySpan<nuint>)[Escape, 0xff09, 0xff0d, 0xff51, 0xff53, ' ']) HoldKey(key, false); // and Tab, Enter, left, right, space
+        // And Tab, Enter, left, right, space.
+        foreach (nuint key in (ReadOnlySpan<nuint>)[Escape, 0xff09, 0xff0d, 0xff51, 0xff53, ' ']) HoldKey(key, false);
     }
 
     /// <param name="frame">Lets a frame of the game pass.</param>

@@ -14,6 +14,9 @@ interface IHand : IFinger
     /// <summary>Turns the pages of the menu, 1 ahead or -1 back.</summary>
     void TurnPage(int way);
 
+    /// <summary>Leaves what is in front.</summary>
+    void GoBack();
+
     /// <summary>Looks at what lies further down in the list that is in view.</summary>
     void ScrollDown();
 

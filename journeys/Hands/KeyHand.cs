@@ -27,6 +27,8 @@ sealed class KeyHand(Action frame) : IHand
 
     public void TurnPage(int way) => Tap(way > 0 ? Right : Left);
 
+    public void GoBack() => Tap(Desk.Escape);
+
     /// <summary>The list follows to where the keys are.</summary>
     public void ScrollDown() => Tap(Tab);
 

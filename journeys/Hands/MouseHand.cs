@@ -7,6 +7,9 @@ sealed class MouseHand(Action frame) : IHand
 {
     const int FramesOnTheWay = 8, FramesDown = 4;
 
+    /// <summary>The buttons that close a screen, by their names; the last one leaves a page of the menu.</summary>
+    static readonly string[] waysBack = ["close", "Sprite_close", "Button_OK", "CloseButton", "HomeButton"];
+
     Vector2 place;
 
     public Hand Skill => Hand.Steady;
@@ -23,6 +26,12 @@ sealed class MouseHand(Action frame) : IHand
         Glide(middle - reach);
         Release(place);
         frame();
+    }
+
+    public void GoBack()
+    {
+        var button = waysBack.Select(Eyes.Find).FirstOrDefault(static b => b is not null);
+        Click(Eyes.PlaceOf(button ?? throw new LostException("There is no button that leads back")));
     }
 
     public void ScrollDown()

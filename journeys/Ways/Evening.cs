@@ -85,7 +85,9 @@ static class Evening
         p.Check(PropUtil.Super_Heart == 2); // four while they are on sale, and two were spent
     }
 
-    /// <summary>Behind a checkpoint the way back leads there: for the heart, then for those of a video. Far behind it both ways are offered, and refused.</summary>
+    /// <summary>
+    /// Behind a checkpoint the way back leads there: for the heart, then for those of a video. Far behind it both ways are offered, and refused.
+    /// </summary>
     static void FallBeyondCheckpoint(Player p)
     {
         p.PlayTo(22);

@@ -22,7 +22,8 @@ static class OneMore
             p.Choose("btn_play");
             double pressed = p.Waited;
             p.SetRolling();
-            Console.WriteLine($"From the fall to its result {seen - before:0.00} s, until that can be left {pressed - seen:0.00}, from there to the next start {p.Waited - pressed:0.00}");
+            Console.WriteLine($"From the fall to its result {seen - before:0.00} s, until that can be left {pressed - seen:0.00}, "
+                + $"from there to the next start {p.Waited - pressed:0.00}");
             p.Check(p.Waited - before <= Longest);
             p.LetItDie();
         }

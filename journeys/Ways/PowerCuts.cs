@@ -18,10 +18,14 @@ static class PowerCuts
 
     static readonly string[] prices = ["btn_unlock", "btn_unlock_level", "btn_unlock_all"];
 
-    public static readonly Journey Journey = new("power-cuts", [.. Enumerable.Repeat<Action<Player>>(PayInTheDark, Cuts), CountAll]) { LosesPower = true };
+    public static readonly Journey Journey = new("power-cuts", [.. Enumerable.Repeat<Action<Player>>(PayInTheDark, Cuts), CountAll])
+    {
+        LosesPower = true,
+    };
 
     /// <summary>What the player has in diamonds and in nights that cost some.</summary>
-    static int Now => PropUtil.Get_Diamond + LevelSetDataModule.Nights.Where(static n => UnlockDataModule.IsOwned(n.levelNum)).Sum(LevelSetDataModule.PriceOf);
+    static int Now => PropUtil.Get_Diamond
+        + LevelSetDataModule.Nights.Where(static n => UnlockDataModule.IsOwned(n.levelNum)).Sum(LevelSetDataModule.PriceOf);
 
     static void PayInTheDark(Player p)
     {

@@ -1,0 +1,90 @@
+namespace Fivelane.Journeys;
+
+// The way through the menu.
+sealed partial class Player
+{
+    const int MostGreetings = 4, MostButtonsInRow = 5;
+
+    /// <summary>Waits for the home page, and leaves whatever greets the player there.</summary>
+    public void ComeHome()
+    {
+        WaitFor(() => Views.IsOpen(ViewNames.LoginViewModule), "the home page");
+        Wait(1);
+        for (int i = 0; i < MostGreetings && !Views.IsInFront(ViewNames.LoginViewModule); i++, Wait(1)) GoBack();
+        See(ViewNames.LoginViewModule);
+    }
+
+    /// <summary>Answers what somebody with a network is asked on his first visit.</summary>
+    public void RefuseAdverts()
+    {
+        See(ViewNames.GDPRPopUp);
+        Wait(1);
+        Look("consent");
+        Choose("no");
+        See(ViewNames.LoginViewModule);
+    }
+
+    public void TurnPage(int way)
+    {
+        hand.TurnPage(way);
+        ReadHint();
+    }
+
+    /// <summary>What a page tells on the first visit, once it has come to rest.</summary>
+    public void ReadHint()
+    {
+        Wait(0.8);
+        if (!Views.IsOpen(ViewNames.RewardLevelGuideViewModule) && !Views.IsOpen(ViewNames.DialogAllScreenTipsViewModule)) return;
+        Look("hint");
+        GoBack();
+        See(ViewNames.LoginViewModule);
+    }
+
+    /// <summary>The world on the menu's page; 0 on the home page.</summary>
+    public static int PageInView => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel;
+
+    /// <summary>Turns the menu's pages until a world is in view, around their end where that is nearer.</summary>
+    public void TurnTo(int world)
+    {
+        for (int idle = 0; PageInView != world;)
+        {
+            int before = PageInView, way = world - before;
+            if (PageInView == 0 || Math.Abs(way) <= WorldNumbers.Last / 2) TurnPage(Math.Sign(way));
+            else
+            {
+                Choose(way > 0 ? "LeftButton" : "RightButton");
+                ReadHint();
+            }
+            // On the home page the arrows first lead from button to button.
+            idle = PageInView == before ? idle + 1 : 0;
+            if (idle > MostButtonsInRow) throw new LostException($"On the way to world {world} the page of world {before} does not turn");
+        }
+    }
+
+    /// <summary>From the home page into a world.</summary>
+    public void Enter(int world)
+    {
+        See(ViewNames.LoginViewModule);
+        Wait(0.5); // what has just come doesn't answer yet
+        Choose("LogeSprite");
+        ReadHint();
+        TurnTo(world);
+        Choose("LevelButton");
+    }
+
+    /// <summary>From the home page into the world that it names.</summary>
+    public void GoOn()
+    {
+        Choose("btn_world");
+        ReadHint();
+        Choose("LevelButton");
+    }
+
+    /// <summary>Leaves a run that has not begun yet for where it was chosen.</summary>
+    public void TurnBack()
+    {
+        Choose("ReturnSprite");
+        WaitFor(() => Views.IsOpen(ViewNames.LoginViewModule), "the menu");
+        Wait(1);
+    }
+}
