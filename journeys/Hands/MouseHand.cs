@@ -8,7 +8,7 @@ sealed class MouseHand(Action frame) : IHand
     const int FramesOnTheWay = 8, FramesDown = 4;
 
     /// <summary>The buttons that close a screen, by their names; the last one leaves a page of the menu.</summary>
-    static readonly string[] waysBack = ["close", "Sprite_close", "Button_OK", "CloseButton", "HomeButton"];
+    static readonly string[] waysBack = ["close", "close_pic", "Sprite_close", "Button_OK", "CloseButton", "HomeButton"];
 
     Vector2 place;
 
