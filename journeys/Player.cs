@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Threading;
-using Fivelane.Levels;
 using SkiaSharp;
 
 namespace Fivelane.Journeys;
