@@ -17,6 +17,9 @@ public static class Ladder
     /// </summary>
     const float HardestNight = 3;
 
+    /// <summary>Falls that a beginner takes in one run before he gives up, however long the world is: the game lets him go on six times.</summary>
+    const float Patience = 8;
+
     /// <summary>Every sixth world or so lets players get their breath back.</summary>
     static readonly int[] breathers = [8, 16, 22, 28, 36, 42, 48];
 
@@ -43,7 +46,10 @@ public static class Ladder
     }
 
     /// <summary>Falls a minute of a beginner who meets the world for the first time.</summary>
-    public static float FallsOf(LevelWorld world)
+    /// <param name="seconds">How long a run takes.</param>
+    public static float FallsOf(LevelWorld world, float seconds) => MathF.Min(FallsOf(world), Patience * 60 / seconds);
+
+    static float FallsOf(LevelWorld world)
     {
         int night = Nights.ToList().IndexOf(world.Number);
         if (night >= 0) return Between(0.5f, HardestNight, night / (Nights.Count - 1f));

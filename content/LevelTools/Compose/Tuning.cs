@@ -6,7 +6,7 @@ namespace Fivelane.Levels;
 /// </summary>
 sealed class Tuning
 {
-    const int Runs = 20, Rounds = 12, MostAtOnce = 6;
+    const int Runs = 20, Rounds = 12, MostAtOnce = 24;
 
     /// <summary>Rows around a checkpoint that stay as they are: a ball that comes back there must find its feet.</summary>
     const int Before = 1, Behind = 12;
@@ -32,6 +32,9 @@ sealed class Tuning
 
     /// <summary>Rows whose gates were changed in vain.</summary>
     readonly HashSet<int> refused = [];
+
+    /// <summary>Gates to change in a round; fewer after one that was in vain, to find out which of them spoilt it.</summary>
+    int atOnce = MostAtOnce;
     Stand best;
 
     public Tuning(LevelWorld world, LevelText level)
@@ -52,11 +55,12 @@ sealed class Tuning
             var changed = Change();
             if (changed.Count == 0) return;
             var now = Measure();
-            if (now.Off < best.Off && IsAsSound(now)) best = now;
+            if (now.Off < best.Off && IsAsSound(now)) (best, atOnce) = (now, MostAtOnce);
             else
             {
-                Restore();
-                refused.UnionWith(changed);
+                level.Restore(best.Rows);
+                if (changed.Count == 1) refused.UnionWith(changed);
+                atOnce = Math.Max(1, changed.Count / 2);
             }
         }
     }
@@ -68,7 +72,7 @@ sealed class Tuning
     {
         var verdict = Judge.Try(level, world, Runs, Hand.Beginner);
         var demand = Demand.Of(level, world, verdict);
-        return new Stand([.. level.Rows.Select(row => row.ToArray())], verdict, demand, verdict.Faults.Count + CountFaults(demand), Missed(demand));
+        return new Stand(level.Copy(), verdict, demand, verdict.Faults.Count + CountFaults(demand), Missed(demand));
     }
 
     /// <summary>Those that have nothing to do with how hard the level is.</summary>
@@ -76,11 +80,6 @@ sealed class Tuning
 
     /// <summary>Strokes that the music lacks.</summary>
     static int Missed(Demand demand) => (int)MathF.Round((1 - demand.OnMusic) * demand.Deeds * demand.Seconds);
-
-    void Restore()
-    {
-        for (int row = 0; row < level.Rows.Count; row++) best.Rows[row].CopyTo(level.Rows[row], 0);
-    }
 
     /// <summary>Moves or widens gates that ask for two lanes at once, until no more are left than a world in its place may have.</summary>
     void MendSwings()
@@ -91,44 +90,52 @@ sealed class Tuning
             if (most < Ladder.SwingsOf(world)) break;
             var gates = Gates().Where(g => g.From <= swing.To && g.To >= swing.From).ToList();
             IEnumerable<Action<LevelText>> moved = gates.SelectMany(g => g.Moved(level)), wider = gates.SelectMany(g => g.Wider(level));
-            _ = (best.IsTooHard ? wider.Concat(moved) : moved.Concat(wider)).Any(change => TryOn(change, most, isToPlay: true));
+            _ = (best.IsTooHard ? wider.Concat(moved) : moved.Concat(wider)).Any(change => TryOn(change, most));
         }
         best = Measure();
     }
 
-    /// <summary>Changes some gates that lie apart; answers their rows.</summary>
+    /// <summary>Changes gates that lie apart until they should do together; answers their rows.</summary>
     List<int> Change()
     {
         var changed = new List<int>();
-        int wanted = best.HasTrap && !best.IsTooHard ? 1 : Math.Clamp((int)(best.Off / best.Demand.WantedFalls * 20), 1, MostAtOnce);
+        var trial = new GateTrial(level, world, best.Verdict.PlacesToRevive());
         int most = Math.Max(best.Demand.Swings.Count, Ladder.SwingsOf(world));
-        var way = new LazyPlayer(level, world).Track.Where(at => at.Rests).GroupBy(at => (int)at.Row)
-            .ToDictionary(at => at.Key, at => at.First().Place / Terrain.PerLane);
         bool isToEase = best.HasTrap || best.IsTooHard;
+        float missing = MathF.Abs(best.Falls - best.Demand.WantedFalls) * best.Demand.Seconds / 60;
         var gates = Gates().Where(gate => !refused.Contains(gate.From));
         foreach (var gate in isToEase ? gates.OrderByDescending(FallsAt) : gates.OrderBy(gate => gate.From * Scatter % level.Rows.Count))
         {
-            if (changed.Count == wanted) break;
+            if (missing <= 0 || changed.Count == atOnce) break;
             if (changed.Exists(row => Math.Abs(gate.From - row) < 2 * world.Beat)) continue;
-            var ways = isToEase ? gate.Wider(level) : gate.Without(way.GetValueOrDefault(gate.From, -1), level);
-            if (ways.Any(change => TryOn(change, most))) changed.Add(gate.From);
+            foreach (var change in isToEase ? gate.Wider(level) : gate.Harder(level))
+                if (trial.GainOf(change, gate, isToEase) is > 0 and var gain && TryOn(change, most))
+                {
+                    changed.Add(gate.From);
+                    missing -= gain;
+                    break;
+                }
         }
         return changed;
     }
 
-    IEnumerable<Gate> Gates() => Gate.Find(PathBoard.Forecast(level))
+    IEnumerable<Gate> Gates() => Gate.Find(PathBoard.Forecast(level), IsStruck)
         .Where(gate => !Array.Exists(checkpoints, row => gate.To >= row - Before && gate.From <= row + Behind));
+
+    /// <summary>Whether the music has a stroke there, on a beat or between two.</summary>
+    bool IsStruck(int row) =>
+        (row - LevelWorld.FirstBeatRow) % world.Beat is var step && (step == 0 || step == world.Beat / 2) && Accents.Of(world).Meets(row);
 
     int FallsAt(Gate gate) => best.Verdict.Players[0].ByRow[Math.Max(0, gate.From - 1)..(gate.To + 2)].Sum();
 
-    /// <summary>Keeps a change that leaves the level as sound as it was, as far as can be seen without playing it, or by playing it too.</summary>
-    bool TryOn(Action<LevelText> change, int mostSwings, bool isToPlay = false)
+    /// <summary>Keeps a change that leaves the level as sound as it was.</summary>
+    bool TryOn(Action<LevelText> change, int mostSwings)
     {
-        int[][] before = [.. level.Rows.Select(row => row.ToArray())];
+        int[][] before = level.Copy();
         change(level);
         if (Swing.Find(PathBoard.Forecast(level), world).Count <= mostSwings && SeemsSound()
-            && (!isToPlay || Judge.Try(level, world).Faults.Count <= best.Verdict.Faults.Count)) return true;
-        for (int row = 0; row < before.Length; row++) before[row].CopyTo(level.Rows[row], 0);
+            && Judge.Try(level, world).Faults.Count <= best.Verdict.Faults.Count) return true;
+        level.Restore(before);
         return false;
     }
 
