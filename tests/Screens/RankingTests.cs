@@ -42,6 +42,19 @@ public sealed class RankingTests : IDisposable
         return [.. Views.GetViewRoot(view)!.GetComponentsBelow<Label>(includeInactive: false).Where(static l => l.Name == "name").Select(static l => l.Text)];
     }
 
+    [Fact]
+    public void A_worlds_page_points_to_its_ranking_once_the_player_has_rolled_there() => Device.Once(server.Address, static (game, address) =>
+    {
+        OpenMenu(game, address);
+        foreach (int reached in (ReadOnlySpan<int>)[0, 5])
+        {
+            WorldProgressStore.SaveProgress(0, reached, trackContinuity: false);
+            GameTools.FocusWorldMapOnLevel(1);
+            game.Run(1);
+            Assert.Equal(reached > 0, Views.IsOpen(ViewNames.DialogAllScreenTipsViewModule));
+        }
+    });
+
     [Theory]
     [InlineData(ViewNames.LeaderboardViewModule)]
     [InlineData(ViewNames.SingleLeaderboardViewModule)]

@@ -7,12 +7,12 @@ static class PageHints
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
-    /// <summary>For a page that has come to rest; 0 is the home page.</summary>
+    /// <summary>For a page that has come to rest; 0 is the home page. Who never rolled in a world has no rank there yet.</summary>
     public static void Show(int level)
     {
         if (level == 0 || !Views.IsInFront(ViewNames.LoginViewModule)) return;
         if (RewardLevelGuideViewModule.IsDue(level + 1)) EventCenter.Send(LocalMessageType.CC_OPEN_REWARD_LEVEL_GUIDE, level + 1);
-        else if (UserServerClient.IsThere && PrefsStore.GetValue("RANKING_TIP", "") != Shown)
+        else if (UserServerClient.IsThere && WorldProgressStore.GetBestProgress(level - 1) > 0 && PrefsStore.GetValue("RANKING_TIP", "") != Shown)
         {
             PrefsStore.SetValue("RANKING_TIP", Shown);
             Views.Open(ViewNames.DialogAllScreenTipsViewModule);
