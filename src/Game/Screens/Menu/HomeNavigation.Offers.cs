@@ -19,6 +19,7 @@ public sealed partial class HomeNavigation
         ui.btn_try.Object.SetActive(canTry);
         ui.btn_unlock.Object.SetActive(!canTry && IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());
         ui.price_unlock.ShowPrice(Nights);
+        PassingPath.Current?.ShowBall(!ui.btn_try.Object.ActiveSelf && !ui.btn_unlock.Object.ActiveSelf);
     }
 
     /// <summary>Videos come and go.</summary>
