@@ -32,5 +32,7 @@ public sealed class GroundContact : Component
         if (!GameManager.GameStarted) Trail.Clear(); // that of a short run would lie before the new one
     }
 
-    static bool HasGround(int column, int row) => TileBoard.Present.TileAt(row, column) is { IsHidden: false, IsSecondFloor: false };
+    /// <summary>Beside the path there is none, nor far away, where a fallen ball waits for the next run.</summary>
+    static bool HasGround(int column, int row) =>
+        TileBoard.Present.IsValidRowColumn(row, column) && TileBoard.Present.TileAt(row, column) is { IsHidden: false, IsSecondFloor: false };
 }
