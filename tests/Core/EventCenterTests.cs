@@ -22,11 +22,11 @@ public class EventCenterTests
         var late = new Listener("late ", heard);
         new Listener("first ", heard, me => { events.RemoveListener(LocalMessageType.CC_PROP_REFRESH,
             me); late.RegisterEvents(events); }).RegisterEvents(events);
-        new Listener("skipped ", heard).RegisterEvents(events);
+        new Listener("next ", heard).RegisterEvents(events);
         events.Dispatch(LocalMessageType.CC_PROP_REFRESH, 1);
         events.Dispatch(LocalMessageType.CC_GAME_ESC, 2);
         events.Dispatch(LocalMessageType.CC_PROP_REFRESH, 3);
-        Assert.Equal(["first 1", "late 1", "skipped 3", "late 3"], heard);
+        Assert.Equal(["first 1", "next 1", "late 1", "next 3", "late 3"], heard);
     }
 
     [Fact]

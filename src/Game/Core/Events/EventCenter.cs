@@ -19,26 +19,44 @@ public interface INamedHandler : IEventHandler
 public interface IDataModule : INamedHandler;
 
 /// <summary>Passes events on, to one listener after the other, before the sender goes on.</summary>
-public sealed class EventCenter : Registry<LocalMessageType, List<IEventHandler>>
+public sealed class EventCenter : Registry<LocalMessageType, List<IEventHandler?>>
 {
+    int running;
+
     /// <summary>A handler added twice is called twice.</summary>
     public void AddListener(LocalMessageType id, IEventHandler handler)
     {
         if (Get(id) is not { } listeners) Set(id, listeners = []);
+        CloseGaps(listeners);
         listeners.Add(handler);
     }
 
-    public void RemoveListener(LocalMessageType id, IEventHandler handler) => Get(id)?.Remove(handler);
+    /// <summary>Leaves a gap: if the others moved up while an event is being told, one of them would miss it.</summary>
+    public void RemoveListener(LocalMessageType id, IEventHandler handler)
+    {
+        if (Get(id) is { } listeners && listeners.IndexOf(handler) is >= 0 and var at) listeners[at] = null;
+    }
 
     /// <summary>Listeners may come and go meanwhile: who is added at the end still hears this event.</summary>
     public void Dispatch(UiEvent e)
     {
         if (Get(e.Id) is not { } listeners) return;
-        for (int i = 0; i < listeners.Count; i++) listeners[i].HandleEvent(e);
+        CloseGaps(listeners);
+        running++;
+        try
+        {
+            for (int i = 0; i < listeners.Count; i++) listeners[i]?.HandleEvent(e);
+        }
+        finally { running--; }
     }
 
     public void Dispatch(LocalMessageType id, object? payload = null) => Dispatch(new UiEvent(id, payload));
 
     /// <summary>Tells everybody in the game.</summary>
     public static void Send(LocalMessageType id, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(id, payload);
+
+    void CloseGaps(List<IEventHandler?> listeners)
+    {
+        if (running == 0) listeners.RemoveAll(static l => l is null);
+    }
 }
