@@ -67,8 +67,9 @@ public sealed class ArchivingInSituData
     /// <summary>Only the clip that was played last has a time of its own.</summary>
     static float TimeOf(ClipPlayer player)
     {
-        foreach (var clip in player.States)
-            if (clip.Time > 0) return (float)clip.Time;
+        var clips = player.States;
+        for (int i = 0; i < clips.Count; i++) // asked all along a run, where walking the list itself would allocate
+            if (clips[i].Time > 0) return (float)clips[i].Time;
         return 0;
     }
 }
