@@ -19,7 +19,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     static PresentGiftDataModule Data => Modules.Get<PresentGiftDataModule>();
     static int Collected => Data.GetCollectedCount();
 
-    /// <summary>The way to the presents. Whoever comes from a result has found something, and that begins his week.</summary>
+    /// <summary>The way to the presents. From a result it begins the week in which they can be collected for, unless that has begun.</summary>
     public static void Open(EOpenType from)
     {
         if (from == EOpenType.Result && Data.CanStartActivity) Data.StartActivity();
