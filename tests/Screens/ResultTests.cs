@@ -165,6 +165,17 @@ public class ResultTests
         game.WaitForStart();
     });
 
+    [Fact]
+    public void A_world_that_was_paid_for_while_it_was_tried_is_rolled_on() => Device.Once(static game =>
+    {
+        const int locked = 46;
+        game.OpenPathIn(locked);
+        game.StartRolling();
+        UnlockDataModule.SetLockState(locked, LockState.UNLOCK);
+        game.RunUntil(static () => FinishManager.ProgressPercentage > 31, 120);
+        Assert.False(GameManager.GameOver);
+    });
+
     [Theory]
     [InlineData(2, "PASS")]
     [InlineData(0, "USEUPANDPASS")]

@@ -7,7 +7,7 @@ namespace Fivelane.Levels;
 /// </summary>
 public sealed class GameBall : ISteered
 {
-    /// <summary>A minute of waiting for a start.</summary>
+    /// <summary>A minute of waiting for a ball that rolls.</summary>
     const int MostFrames = 3600;
 
     /// <summary>Rows behind the ball in which a pickup may still be on its way to it.</summary>
@@ -17,6 +17,7 @@ public sealed class GameBall : ISteered
     readonly IFinger finger;
     readonly LevelText seen = new();
     PathBoard? expected;
+    int standing;
 
     GameBall(Action frame, IFinger finger) => (this.frame, this.finger) = (frame, finger);
 
@@ -103,8 +104,11 @@ public sealed class GameBall : ISteered
 
     public void Step(float place)
     {
+        float y = Y;
         finger.Move(FingerAt(place));
         frame();
+        standing = Y == y ? standing + 1 : 0;
+        if (standing > MostFrames) throw new InvalidOperationException($"The ball of world {CurrentWorld.Num} stands in row {Ball.RowNum}, and nothing ends its run");
         Ride = Follow(Ball.Present!);
         NotePickups();
     }

@@ -138,11 +138,13 @@ public sealed partial class GameManager
         if (CollectObjectLoader.Instance.FindNear(BallPosition) is >= 0 and int found) CollectObjectLoader.Instance.Eat(found);
     }
 
-    /// <summary>A level that is only tried out ends before its end.</summary>
+    /// <summary>A level that is only tried out ends before its end, unless it has become the player's on the way.</summary>
     static void CheckTrialEnd()
     {
-        if (trialEnd <= FinishManager.ProgressPercent) EventCenter.Send(LocalMessageType.CC_EXPERIENED_LEVEL_END);
+        if (trialEnd <= FinishManager.ProgressPercent && (trialEnd = FindTrialEnd()) is not null) EventCenter.Send(LocalMessageType.CC_EXPERIENED_LEVEL_END);
     }
+
+    static float? FindTrialEnd() => LevelInformationDataModule.TrialEnd(WorldNum) ?? UnlockDataModule.TrialEnd(WorldNum);
 
     /// <summary>Does the tile kill the ball, does it do something to it, does it carry it?</summary>
     static void CheckTileUnderBall(Tile? tile, bool isClone)

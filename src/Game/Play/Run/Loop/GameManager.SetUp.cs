@@ -30,7 +30,7 @@ public sealed partial class GameManager
         m_archivingCushion!.Refresh();
         CollectObjectLoader.Instance.Load(WorldNum, isNewRun: back is null);
         EventCenter.Send(back is null ? LocalMessageType.CC_ENTER_LEVEL : LocalMessageType.CC_SET_REVIVEONCE);
-        trialEnd = LevelInformationDataModule.TrialEnd(WorldNum) ?? UnlockDataModule.TrialEnd(WorldNum);
+        trialEnd = FindTrialEnd();
         ServerConfigs.Refresh();
         PreStart();
 

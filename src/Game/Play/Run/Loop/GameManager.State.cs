@@ -8,7 +8,7 @@ public sealed partial class GameManager
     static int lastRowNum;
 
     /// <summary>
-    /// How far the world may be tried, 0 to 1; null for whoever may play all of it. Asked once a run: the answer is read from the store.
+    /// How far the world may be tried, 0 to 1; null for whoever may play all of it. Not asked at every row: the answer is read from the store.
     /// </summary>
     static float? trialEnd;
     static float gameOverTimer;
