@@ -1,9 +1,18 @@
 namespace Fivelane.Engine;
 
-/// <summary>The portrait area that the game is drawn in; bars beside it don't count.</summary>
+/// <summary>
+/// The upright area in the middle of the window that screens stand in and touches are measured by. In a wide window the world goes on beside it,
+/// by a wing on either side.
+/// </summary>
 public static class Screen
 {
     public const float Aspect = 9 / 16f;
+
+    /// <summary>That of the widest picture that worlds are built for. What a window has beyond it stays black.</summary>
+    const float WidestAspect = 2.4f;
+
+    /// <summary>What a wide picture has at most; more is enlarged from that.</summary>
+    const float MostPixels = 2560 * 1440;
 
     public static int Width { get; private set; } = 540;
     public static int Height { get; private set; } = 960;
@@ -18,9 +27,24 @@ public static class Screen
     internal static int Left { get; private set; }
     internal static int Bottom { get; private set; }
 
-    /// <summary>Size of the picture that is being drawn: that of the area, or of a smaller world before it is enlarged.</summary>
+    /// <summary>Pixels of the world on either side of the area.</summary>
+    internal static int Wing { get; private set; }
+
+    /// <summary>Pixels across the world, with its wings.</summary>
+    internal static int WorldWidth => Width + 2 * Wing;
+
+    /// <summary>How many times as wide as the area the world is: 1 in an upright window.</summary>
+    internal static float Breadth => (float)WorldWidth / Width;
+
+    /// <summary>
+    /// The picture that is being drawn: the world with its wings, maybe smaller before it is enlarged, and then the area alone for the screens.
+    /// </summary>
+    internal static int DrawnLeft { get; private set; }
     internal static int DrawnWidth { get; private set; } = Width;
     internal static int DrawnHeight { get; private set; } = Height;
+
+    /// <summary>How many times as wide as the area that picture is.</summary>
+    internal static float DrawnBreadth { get; private set; } = 1;
 
     static int windowHeight = Height;
     static (int Width, int Height) resolution;
@@ -31,22 +55,36 @@ public static class Screen
     /// </summary>
     public static void SetResolution(int width, int height) => resolution = (width, height);
 
-    internal static void BeginWorld() =>
-        (DrawnWidth, DrawnHeight) = resolution.Width > 0 && resolution.Width < Width && resolution.Height < Height ? resolution : (Width, Height);
+    /// <summary>The world may be drawn in fewer pixels than it will fill.</summary>
+    internal static void BeginWorld()
+    {
+        BeginWholeWorld();
+        if (resolution.Width > 0 && resolution.Width < Width && resolution.Height < Height)
+            (DrawnWidth, DrawnHeight) = ((int)(resolution.Width * Breadth), resolution.Height);
+        float size = MathF.Sqrt(MostPixels / ((float)DrawnWidth * DrawnHeight));
+        if (Wing > 0 && size < 1) (DrawnWidth, DrawnHeight) = ((int)(DrawnWidth * size), (int)(DrawnHeight * size));
+    }
 
-    internal static void EndWorld() => (DrawnWidth, DrawnHeight) = (Width, Height);
+    internal static void BeginWholeWorld() => (DrawnLeft, DrawnWidth, DrawnHeight, DrawnBreadth) = (Left - Wing, WorldWidth, Height, Breadth);
 
-    /// <summary>The pixel belongs to the picture, not to a bar beside it.</summary>
+    internal static void BeginScreens() => (DrawnLeft, DrawnWidth, DrawnHeight, DrawnBreadth) = (Left, Width, Height, 1);
+
+    /// <summary>The pixel belongs to the area, not to what lies beside it.</summary>
     internal static bool Contains(Vector2 pixel) => pixel.X >= 0 && pixel.Y >= 0 && pixel.X < Width && pixel.Y < Height;
 
-    internal static void SetSize(int width, int height) => (Width, Height, Left, Bottom, windowHeight) = (width, height, 0, 0, height);
+    /// <summary>The pixel belongs to the area or to the world beside it, not to a bar.</summary>
+    internal static bool ShowsWorldAt(Vector2 pixel) => pixel.X >= -Wing && pixel.Y >= 0 && pixel.X < Width + Wing && pixel.Y < Height;
 
-    /// <summary>Places the largest portrait area into the middle of a window.</summary>
+    internal static void SetSize(int width, int height) => (Width, Height, Left, Bottom, Wing, windowHeight) = (width, height, 0, 0, 0, height);
+
+    /// <summary>Places the largest upright area into the middle of a window, and gives the world what room there is beside it.</summary>
     internal static void FitInto(int windowWidth, int windowHeight)
     {
         int width = Math.Max(9, Math.Min(windowWidth, (int)MathF.Round(windowHeight * Aspect)));
         int height = Math.Max(16, Math.Min(windowHeight, (int)MathF.Round(windowWidth / Aspect)));
+        width += (windowWidth - width) & 1; // both wings are equal
         (Width, Height, Left, Bottom) = (width, height, (windowWidth - width) / 2, (windowHeight - height) / 2);
+        Wing = Math.Clamp((int)(height * WidestAspect - width) / 2, 0, Left);
         Screen.windowHeight = windowHeight;
     }
 

@@ -10,15 +10,18 @@ static class UiHits
     /// </summary>
     public static SceneObject? Topmost(Vector2 pixel)
     {
-        if (!UiRoot.Instance.Exists() || !UiCamera.Main.Exists() || !Screen.Contains(pixel)) return null;
+        if (!UiRoot.Instance.Exists() || !UiCamera.Main.Exists() || !Screen.ShowsWorldAt(pixel)) return null;
         UiTree.Refresh();
-        var ray = UiCamera.Main.Camera.ScreenRay(pixel);
+        var eye = UiCamera.Main.Camera;
+        var ray = eye.ScreenRay(pixel);
+        // Beside the screen lies only what reaches over to its other side, such as a veil; a page that waits there isn't seen.
+        var across = Screen.Contains(pixel) ? ray : eye.ScreenRay(pixel with { X = Screen.Width - pixel.X });
         var point = UiRoot.ToCanvas(ray.Origin);
         BoxCollider? top = null;
         Rank highest = default;
         foreach (var box in UiTree.Colliders)
         {
-            if (!box.IsRunning || box.Hit(ray) is null) continue;
+            if (!box.IsRunning || box.Hit(ray) is null || box.Hit(across) is null) continue;
             var rank = RankOf(box);
             if (top is not null && rank.CompareTo(highest) <= 0) continue;
             if (rank.Panel?.VisibleArea is { } area && !area.Contains(point) || LiesInFaded(box)) continue;

@@ -9,13 +9,15 @@ namespace Fivelane.Engine;
 static class UiPainter
 {
     /// <summary>Corners on one texture; or, without one, the things of a panel that lie behind or before its widgets.</summary>
-    readonly record struct Run(Texture? Texture, int Start, int End, FlatArea? Clip, ScreenThings? Things = null, bool BeforeWidgets = false);
+    readonly record struct Run(Texture? Texture, int Start, int End, FlatArea? Clip, bool IsWide = false, ScreenThings? Things = null,
+        bool BeforeWidgets = false);
 
     static readonly List<Run> runs = [];
     static readonly FlatCorner[] atOnce = new FlatCorner[256];
     static FlatCorner[] corners = new FlatCorner[4096];
     static int used;
     static Vector2 size;
+    static int wing;
     static bool stale = true;
 
     /// <summary>Something on a screen has changed.</summary>
@@ -26,17 +28,19 @@ static class UiPainter
         if (!UiCamera.IsOn) return;
         UiAtlas.TidyUp();
         var now = new Vector2(Screen.Width, Screen.Height);
-        bool changed = UiTree.Refresh() | FindMoved() | stale | now != size | HasLostTexture();
+        bool changed = UiTree.Refresh() | FindMoved() | stale | now != size | Screen.Wing != wing | HasLostTexture();
         if (changed)
         {
-            (size, stale) = (now, false);
+            (size, wing, stale) = (now, Screen.Wing, false);
             Compose();
         }
         foreach (var run in runs)
             if (run.Things is null)
             {
                 UiAtlas.Note(run.Texture!);
-                device.DrawFlat(run.Texture!, corners.AsSpan(run.Start, run.End - run.Start), run.Clip);
+                var quads = corners.AsSpan(run.Start, run.End - run.Start);
+                if (run.IsWide) device.DrawWide(run.Texture!, quads);
+                else device.DrawFlat(run.Texture!, quads, run.Clip);
             }
             else run.Things.Draw(device, run.BeforeWidgets);
     }
@@ -96,7 +100,7 @@ static class UiPainter
         used = 0;
         Panel? panel = null;
         FlatArea? clip = null;
-        var canvas = UiRoot.Area;
+        FlatArea canvas = UiRoot.Area, whole = UiRoot.WideArea;
         int behind = 0, before = 0;
         foreach (var w in CollectionsMarshal.AsSpan(UiTree.Widgets))
         {
@@ -105,7 +109,9 @@ static class UiPainter
                 clip = (panel = w.Panel)?.VisibleArea;
                 AddThings(ref behind, ref before, UiTree.DepthOf(panel));
             }
-            if (w.ShowsSomething) Place(w, clip, clip ?? canvas);
+            if (!w.ShowsSomething) continue;
+            bool isWide = w.IsWide && wing > 0 && clip is null;
+            Place(w, clip, isWide ? whole : clip ?? canvas, isWide);
         }
         AddThings(ref behind, ref before, int.MaxValue);
     }
@@ -119,13 +125,14 @@ static class UiPainter
             // Two walks over the same list: the later one never overtakes.
             int next = before < behind ? UiTree.DepthOf(things[before].Panel) : int.MaxValue;
             if (next < depth && (behind == things.Count || next < UiTree.DepthOf(things[behind].Panel)))
-                runs.Add(new Run(null, 0, 0, null, things[before++], true));
-            else if (behind < things.Count && UiTree.DepthOf(things[behind].Panel) <= depth) runs.Add(new Run(null, 0, 0, null, things[behind++]));
+                runs.Add(new Run(null, 0, 0, null, false, things[before++], true));
+            else if (behind < things.Count && UiTree.DepthOf(things[behind].Panel) <= depth)
+                runs.Add(new Run(null, 0, 0, null, false, things[behind++]));
             else return;
         }
     }
 
-    static void Place(Widget w, FlatArea? clip, FlatArea view)
+    static void Place(Widget w, FlatArea? clip, FlatArea view, bool isWide)
     {
         float alpha = w.Alpha;
         for (var a = w.Above; a is not null; a = a.Above) alpha *= a.Alpha;
@@ -163,11 +170,33 @@ static class UiPainter
             var (p, place, ink) = from[i];
             corners[used++] = new FlatCorner(origin + p.X * right + p.Y * up, place, ink == Ink.Main ? main : ink == Ink.Second ? second : own);
         }
+        if (wing > 0 && !isWide && clip is null) FadeOut(corners.AsSpan(first, from.Length), UiRoot.ActiveWidth / 2);
         int start = first;
         foreach (var run in picture.Runs)
         {
-            Append(new Run(run.Texture, start, first + run.End, clip));
+            Append(new Run(run.Texture, start, first + run.End, clip, isWide));
             start = first + run.End;
+        }
+    }
+
+    /// <summary>
+    /// In a wide window the screen has no border that something could slide behind: what crosses its edge fades out towards it. What reaches from
+    /// edge to edge, such as a page's ground, ends there.
+    /// </summary>
+    static void FadeOut(Span<FlatCorner> widget, float edge)
+    {
+        float low = float.MaxValue, high = float.MinValue;
+        foreach (ref readonly var c in widget) (low, high) = (MathF.Min(low, c.Position.X), MathF.Max(high, c.Position.X));
+        if (low < -edge == high > edge) return;
+        float side = high > edge ? 1 : -1;
+        for (int i = 0; i < widget.Length; i += 4)
+        {
+            var quad = widget.Slice(i, 4);
+            float inner = float.MaxValue;
+            foreach (ref readonly var c in quad) inner = MathF.Min(inner, c.Position.X * side);
+            if (inner >= edge) continue;
+            foreach (ref var c in quad) // below 0 beyond the edge, so that nothing is left at it
+                if (c.Position.X * side > edge) c = c with { Color = c.Color.WithAlpha(c.Color.A * (edge - c.Position.X * side) / (edge - inner)) };
         }
     }
 
@@ -190,7 +219,8 @@ static class UiPainter
 
     static void Append(Run run)
     {
-        if (runs.Count > 0 && runs[^1] is { Things: null } last && ReferenceEquals(last.Texture, run.Texture) && last.Clip == run.Clip)
+        if (runs.Count > 0 && runs[^1] is { Things: null } last && ReferenceEquals(last.Texture, run.Texture) && last.Clip == run.Clip
+            && last.IsWide == run.IsWide)
             runs[^1] = last with { End = run.End };
         else runs.Add(run);
     }

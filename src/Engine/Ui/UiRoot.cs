@@ -18,6 +18,9 @@ public sealed class UiRoot : Component
     /// <summary>All that can be seen, in canvas units.</summary>
     internal static FlatArea Area => new(-ActiveWidth / 2, -ActiveHeight / 2, ActiveWidth / 2, ActiveHeight / 2);
 
+    /// <summary>The same with what lies beside the screen.</summary>
+    internal static FlatArea WideArea => Area with { Left = Area.Left * Screen.Breadth, Right = Area.Right * Screen.Breadth };
+
     /// <summary>From the world to canvas units.</summary>
     internal static Vector2 ToCanvas(Vector3 world)
     {

@@ -10,6 +10,7 @@ public abstract class Widget : Component
     [Copied] float alpha = 1;
     [Copied] int width = 100, height = 100, depth;
     [Copied] Pivot pivot = Pivot.Centre;
+    [Copied] bool isWide;
 
     /// <summary>Multiplied with what is shown. A see-through colour is this widget's alone.</summary>
     public Color Color
@@ -41,6 +42,9 @@ public abstract class Widget : Component
 
     /// <summary>Which point of the rectangle lies on the object; a change moves the rectangle, never the object.</summary>
     public Pivot Pivot { get => pivot; set => Set(ref pivot, value); }
+
+    /// <summary>Goes on beside the screen where the world does; everything else ends with the screen.</summary>
+    public bool IsWide { get => isWide; set => Set(ref isWide, value); }
 
     public int Depth
     {

@@ -29,6 +29,8 @@ static class Surroundings
         horizon.AddComponent<Renderer>(r => r.SharedMaterial = Refer.Material("Materials/Midground"));
         horizon.AddComponent<Skyline>();
         Nodes.Sprite("glow", horizon, "Lantern", SpriteCell.SoftDisc, Vector2.One, SpriteFacing.Eye, 0, 0.2f, Vector3.Zero, pull: 0.15f);
+        foreach (string side in (string[])["left", "right"])
+            new SceneObject(side, horizon).AddComponent<Renderer>(r => r.SharedMaterial = Refer.Material("Materials/Midground"));
     }
 
     public static void Dust(SceneObject root)
@@ -43,6 +45,24 @@ static class Surroundings
             float aside = (random.NextSingle() - 0.5f) * 13, depth = 4.5f - random.NextSingle() * 6.5f;
             if (depth < 0 && MathF.Abs(aside) < freeOnPath) depth = -depth; // nothing hangs before the ball
             var at = new Vector3(PathCentre + aside, random.NextSingle() * rows, depth);
+            Nodes.Sprite("mote", dust, "Mote", SpriteCell.SoftDisc, new(0.05f + 0.07f * random.NextSingle()), SpriteFacing.Eye, 0.55f, 0.4f, at);
+        }
+        DustBeside(root, -1);
+        DustBeside(root, 1);
+    }
+
+    /// <summary>What only a wide window shows of it: so far from the path an upright one sees nothing.</summary>
+    static void DustBeside(SceneObject root, int side)
+    {
+        const int count = 40;
+        const float near = 10, far = 24;
+        var dust = new SceneObject("Dust", root);
+        var motes = dust.AddComponent<Motes>(m => (m.Left, m.Right) = side < 0 ? (-far, -near) : (near, far));
+        var random = new Random(5 + side);
+        for (int i = 0; i < count; i++)
+        {
+            var at = new Vector3(PathCentre + side * (near + (far - near) * random.NextSingle()), random.NextSingle() * motes.Rows,
+                4.5f - random.NextSingle() * 6.5f);
             Nodes.Sprite("mote", dust, "Mote", SpriteCell.SoftDisc, new(0.05f + 0.07f * random.NextSingle()), SpriteFacing.Eye, 0.55f, 0.4f, at);
         }
     }

@@ -44,7 +44,7 @@ sealed unsafe class FlatDrawer
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         program.Use();
-        GpuProgram.Set(canvas, new Vector4(2 / UiRoot.ActiveWidth, 2 / UiRoot.ActiveHeight, 0, 0));
+        GpuProgram.Set(canvas, new Vector4(2 / (UiRoot.ActiveWidth * Screen.DrawnBreadth), 2 / UiRoot.ActiveHeight, 0, 0));
         GpuProgram.Set(straight, new Vector4(texture.IsPremultiplied ? 0 : 1));
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(GpuTexture.Of(texture).Id);

@@ -8,7 +8,7 @@ sealed class GpuSurface
     readonly SurfaceProgram program;
     readonly GpuProgram gpu;
     readonly int[] values;
-    readonly int view, eye, light, fog, fogColour, lit, shade, sheen, skyLow, skyHigh, skyGlow, sky, ground, screen, time, shift;
+    readonly int view, eye, light, fog, fogColour, lit, shade, sheen, skyLow, skyHigh, skyGlow, sky, ground, screen, breadth, time, shift;
 
     public GpuSurface(SurfaceProgram program, GpuProgram gpu)
     {
@@ -19,7 +19,8 @@ sealed class GpuSurface
         (view, eye, light, fog, fogColour) = (gpu.Place("uView"), gpu.Place("uEye"), gpu.Place("uLight"), gpu.Place("uFog"), gpu.Place("uFogColour"));
         (lit, shade, sheen, shift) = (gpu.Place("uLit"), gpu.Place("uShade"), gpu.Place("uSheen"), gpu.Place("uShift"));
         (skyLow, skyHigh, skyGlow) = (gpu.Place("uSkyLow"), gpu.Place("uSkyHigh"), gpu.Place("uSkyGlow"));
-        (sky, ground, screen, time) = (gpu.Place("uSky"), gpu.Place("uGround"), gpu.Place("uScreen"), gpu.Place("uTime"));
+        (sky, ground, time) = (gpu.Place("uSky"), gpu.Place("uGround"), gpu.Place("uTime"));
+        (screen, breadth) = (gpu.Place("uScreen"), gpu.Place("uBreadth"));
     }
 
     /// <summary>Values that hold for everything in a picture.</summary>
@@ -40,7 +41,9 @@ sealed class GpuSurface
         GpuProgram.Set(skyGlow, SceneSettings.SkyGlow.ToVector4());
         GpuProgram.Set(sky, Vector4.Lerp(SceneSettings.SkyHigh.ToVector4(), Vector4.One, 0.5f));
         GpuProgram.Set(ground, SceneSettings.GroundColor.ToVector4());
-        GpuProgram.Set(screen, new Vector4(Screen.Left, Screen.Bottom, 1f / Screen.DrawnWidth, 1f / Screen.DrawnHeight));
+        float width = Screen.DrawnWidth / Screen.DrawnBreadth;
+        GpuProgram.Set(screen, new Vector4(Screen.DrawnLeft + (Screen.DrawnWidth - width) / 2, Screen.Bottom, 1 / width, 1f / Screen.DrawnHeight));
+        GpuProgram.Set(breadth, new Vector4(Screen.DrawnBreadth));
         GpuProgram.Set(time, new Vector4((float)(Time.Game % 3600), 0, 0, 0));
     }
 

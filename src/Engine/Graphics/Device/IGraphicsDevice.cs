@@ -12,7 +12,7 @@ interface IGraphicsDevice
     /// <summary>Starts a picture of one colour.</summary>
     void Begin(Color clear);
 
-    /// <summary>The world is drawn, maybe smaller than the screen; from now on all pixels count.</summary>
+    /// <summary>The world is drawn, maybe smaller than it will be seen. From now on all pixels count, and only the screen is drawn on.</summary>
     void EndWorld();
 
     /// <summary>Draws copies of meshes, run by run. Everything has its depth and hides what lies behind.</summary>
@@ -26,6 +26,9 @@ interface IGraphicsDevice
     /// area is touched.
     /// </summary>
     void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null);
+
+    /// <summary>The same for what goes on beside the screen, as far as the world does.</summary>
+    void DrawWide(Texture texture, ReadOnlySpan<FlatCorner> quads);
 
     /// <summary>Gets ready for every kind of surface, which takes a moment.</summary>
     void PrepareSurfaces();

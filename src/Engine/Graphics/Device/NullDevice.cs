@@ -11,6 +11,7 @@ class NullDevice : IGraphicsDevice
     public virtual void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) { }
     public void ClearDepth() { }
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null) { }
+    public void DrawWide(Texture texture, ReadOnlySpan<FlatCorner> quads) { }
 
     public void PrepareSurfaces() { }
     public void Prepare(Texture texture) { }

@@ -18,7 +18,7 @@ sealed unsafe partial class PictureBuffers
         var picture = Get(0);
         Rlgl.BindFramebuffer(ReadBuffer, 0);
         Rlgl.BindFramebuffer(DrawBuffer, picture.Buffer);
-        Blit(Screen.Left, Screen.Bottom, Screen.Left + Screen.DrawnWidth, Screen.Bottom + Screen.DrawnHeight, 0, 0, Screen.DrawnWidth,
+        Blit(Screen.DrawnLeft, Screen.Bottom, Screen.DrawnLeft + Screen.DrawnWidth, Screen.Bottom + Screen.DrawnHeight, 0, 0, Screen.DrawnWidth,
             Screen.DrawnHeight, ColourBit);
         Rlgl.DisableFramebuffer();
         return picture;
@@ -39,7 +39,7 @@ sealed unsafe partial class PictureBuffers
         meshes.DrawOver(through);
         if (destination.Buffer == 0) return;
         Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(Screen.Left, Screen.Bottom, Screen.DrawnWidth, Screen.DrawnHeight);
+        Rlgl.Viewport(Screen.DrawnLeft, Screen.Bottom, Screen.DrawnWidth, Screen.DrawnHeight);
     }
 
     Picture Get(int which)

@@ -16,15 +16,16 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
     {
         Rlgl.DisableScissorTest();
         Rlgl.EnableDepthMask();
-        if (Screen.Left > 0 || Screen.Bottom > 0) // the bars keep what other buffers held
+        int left = Screen.Left - Screen.Wing;
+        if (left > 0 || Screen.Bottom > 0) // the bars keep what other buffers held
         {
             Rlgl.ClearColor(0, 0, 0, 255);
             Rlgl.ClearScreenBuffers();
             Rlgl.EnableScissorTest();
-            Rlgl.Scissor(Screen.Left, Screen.Bottom, Screen.Width, Screen.Height);
+            Rlgl.Scissor(left, Screen.Bottom, Screen.WorldWidth, Screen.Height);
         }
         Screen.BeginWorld();
-        Rlgl.Viewport(Screen.Left, Screen.Bottom, Screen.DrawnWidth, Screen.DrawnHeight);
+        ShowDrawn();
         Rlgl.ClearColor(Byte(clear.R), Byte(clear.G), Byte(clear.B), 255);
         Rlgl.ClearScreenBuffers();
         Rlgl.DisableScissorTest();
@@ -34,12 +35,18 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
 
     public void EndWorld()
     {
-        if (Screen.DrawnWidth == Screen.Width && Screen.DrawnHeight == Screen.Height) return;
-        var small = pictures.Grab();
-        Screen.EndWorld();
-        Rlgl.Viewport(Screen.Left, Screen.Bottom, Screen.Width, Screen.Height);
-        pictures.Draw(meshes, small, Picture.Window, null);
+        if (Screen.DrawnHeight < Screen.Height)
+        {
+            var small = pictures.Grab();
+            Screen.BeginWholeWorld();
+            ShowDrawn();
+            pictures.Draw(meshes, small, Picture.Window, null);
+        }
+        Screen.BeginScreens();
+        ShowDrawn();
     }
+
+    static void ShowDrawn() => Rlgl.Viewport(Screen.DrawnLeft, Screen.Bottom, Screen.DrawnWidth, Screen.DrawnHeight);
 
     public void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) => meshes.Draw(eye, runs, instances);
 
@@ -64,6 +71,15 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
     public Picture Grab() => pictures.Grab();
     public Picture Target(Picture source, bool isLast) => isLast ? Picture.Window : pictures.Other(source);
     public void DrawPicture(Picture source, Picture destination, Material? through) => pictures.Draw(meshes, source, destination, through);
+
+    public void DrawWide(Texture texture, ReadOnlySpan<FlatCorner> quads)
+    {
+        Screen.BeginWholeWorld();
+        ShowDrawn();
+        flat.Draw(texture, quads);
+        Screen.BeginScreens();
+        ShowDrawn();
+    }
 
     public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null)
     {

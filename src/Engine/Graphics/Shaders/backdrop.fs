@@ -1,7 +1,7 @@
 #version 330
 in vec2 vPlace;
 in float vDistance;
-uniform vec4 uScreen;                // left, bottom, 1 / width, 1 / height of the picture
+uniform vec4 uScreen;                // left, bottom, 1 / width, 1 / height of the screen; the picture may go on beside it
 uniform vec4 uSkyLow, uSkyHigh, uSkyGlow;
 uniform vec4 _Ground, _GroundEnd;    // how much of the ground shows; the distance where it is lost
 uniform sampler2D _MainTex;

@@ -10,6 +10,7 @@ layout(location=5) in vec4 iY;
 layout(location=6) in vec4 iZ;
 layout(location=7) in vec4 iLook;    // heat 0..1, brightness, shift on the sheet
 uniform mat4 uView;                  // from the world to the picture
+uniform vec4 uBreadth;               // x: how many times as wide as the screen the picture is
 uniform vec4 uLight;                 // xyz: towards the light  w: vignette
 uniform vec4 uFog;                   // start, 1 / length, 1 when on, light of rims
 uniform vec4 uFogColour, uLit, uShade, uSheen;
@@ -26,7 +27,7 @@ void main() {
   if (_Dissolve.x > 0.5) w.z = min(w.z, _MistTop.x + mistDepth);        // nothing is drawn below the end of the mist
   vec3 n = normalize(vec3(dot(iX.xyz, aNormal), dot(iY.xyz, aNormal), dot(iZ.xyz, aNormal)));
   gl_Position = uView * vec4(w, 1.0);
-  vec2 s = clamp(gl_Position.xy / max(gl_Position.w, 0.5), -1.3, 1.3);
+  vec2 s = clamp(gl_Position.xy * vec2(uBreadth.x, 1.0) / max(gl_Position.w, 0.5), -1.3, 1.3);
 
   float d = dot(n, uLight.xyz) * 0.5 + 0.5;
   vec3 light = mix(uShade.rgb, uLit.rgb, d * d * (3.0 - 2.0 * d));

@@ -8,6 +8,12 @@ public sealed class MidgroundGenerator
 {
     const float ExitSeconds = 2, ExitBack = 10, ExitDown = 15, PathCentre = 2.5f;
 
+    /// <summary>How far the next row is through the ring when the landmarks of the last one are out of every window.</summary>
+    const float PassedAt = 0.5f;
+
+    /// <summary>What stood in the last row. Its landmarks reach ahead, and a wide window still shows them in its lower corners.</summary>
+    (Transform Geo, GeoKey Key, Vector3 Place)? passed;
+
     GeoKey key;
     Transform? geo;
     Variety? look;
@@ -41,6 +47,7 @@ public sealed class MidgroundGenerator
     /// <param name="t">How far the row is through the ring: 0 is the farthest, 1 the one that goes next.</param>
     public void UpdatePosition(float t)
     {
+        if (t > PassedAt) GiveBackPassed();
         if (!hasGeo || exitDone) return;
         float approach = Easing.Power(MathF.Min(t, 1), easeIn: false, easeOut: true, 2), exit = AdvanceExit();
         look?.Turn();
@@ -54,9 +61,24 @@ public sealed class MidgroundGenerator
         (isExiting, exitTimer) = (true, ExitSeconds);
     }
 
+    /// <summary>The camera has passed the row. Landmarks stay for a while; what lies deep below the path is out of sight.</summary>
+    public void Pass()
+    {
+        if (hasGeo && look != null) passed = (geo!, key, geo!.Position);
+        else GiveBackGeo();
+    }
+
     public void GiveBackGeo()
     {
+        GiveBackPassed();
         if (hasGeo) BufferManager.GiveGeo(geo!, key, true);
+    }
+
+    /// <summary>A small pool may have handed the piece out again.</summary>
+    void GiveBackPassed()
+    {
+        if (passed is var (piece, kind, place) && piece.Position == place) BufferManager.GiveGeo(piece, kind, true);
+        passed = null;
     }
 
     public void SetName(string name)

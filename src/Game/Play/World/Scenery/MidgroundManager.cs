@@ -64,7 +64,7 @@ public static class MidgroundManager
         if (crossed > 0 && (rowCountdown -= crossed) <= 0)
         {
             var farthestBehind = generators[newestSlot.Next()];
-            farthestBehind.GiveBackGeo();
+            farthestBehind.Pass();
             farthestBehind.Regenerate();
             rowCountdown = 1;
         }

@@ -9,8 +9,11 @@ public sealed class Motes : Component
     /// <summary>Rows that the motes are spread over, and how many of them lie behind the camera.</summary>
     public float Rows = 24, RowsBehind = -2;
 
-    /// <summary>What drifts stays within these heights and this far from the path's middle, and never before the ball.</summary>
-    const float Highest = -2.2f, Lowest = 4.6f, Farthest = 7, FreeOnPath = 3.4f, PathCentre = 2.5f;
+    /// <summary>Between these places, counted from the path's middle, they drift.</summary>
+    public float Left = -7, Right = 7;
+
+    /// <summary>What drifts stays within these heights, and never before the ball.</summary>
+    const float Highest = -2.2f, Lowest = 4.6f, FreeOnPath = 3.4f, PathCentre = 2.5f;
 
     WorldSprite[] motes = [];
     Vector3[] places = [];
@@ -36,7 +39,7 @@ public sealed class Motes : Component
             if (row == place.Y && !moves) continue;
             place.Y = row;
             place += style.Drift * Time.Delta;
-            place.X = PathCentre + Within(place.X - PathCentre, -Farthest, Farthest);
+            place.X = PathCentre + Within(place.X - PathCentre, Left, Right);
             place.Z = Within(place.Z, MathF.Abs(place.X - PathCentre) < FreeOnPath ? 0.6f : Highest, Lowest);
             motes[i].Transform.LocalPosition = place with { X = place.X + style.Sway * MathF.Sin(time * 0.9f + i) };
             if (style.Spin != 0) motes[i].Turn = time * style.Spin + i * 47;
