@@ -18,6 +18,7 @@ static class Journeys
         FirstWorlds.Journey,
         Surprises.Journey,
         OneMore.Journey,
+        AgainAndAgain.Journey,
         PowerCuts.Journey,
         PaidInTheDark.Journey,
     ];

@@ -73,12 +73,7 @@ sealed partial class Player
     }
 
     /// <summary>From the home page into the world that it names.</summary>
-    public void GoOn()
-    {
-        Choose("btn_world");
-        ReadHint();
-        Choose("LevelButton");
-    }
+    public void GoOn() => Choose("btn_world");
 
     /// <summary>Leaves a run that has not begun yet for where it was chosen.</summary>
     public void TurnBack()

@@ -45,10 +45,10 @@ static class FirstMinutes
 
     static void TryNextWorld(Player p)
     {
-        p.See(ViewNames.MainViewModule);
+        p.See(ViewNames.PromptViewModule);
         p.Look("world-2");
         p.Check(CurrentWorld.Num == 2);
-        p.SeeRoll();
+        p.SetRolling(); // the first time it waits
         p.PlayTo(20);
         p.Pause();
         p.Wait(0.5);

@@ -4,12 +4,12 @@ namespace Fivelane.Game;
 public enum LoadingPhase { Reading, Loading, Configuring, Creating, Spooling, Extending, Grooving }
 
 /// <summary>
-/// Leads into the menu. At the first start the loading screen stays for three seconds while pools are filled phase by phase; every later
+/// Leads into the menu. At the first start the loading screen stays for not quite two seconds while pools are filled phase by phase; every later
 /// time the menu is there at once.
 /// </summary>
 public sealed class StartupFlow : ILoadingFlow
 {
-    const float LoadingSeconds = 3;
+    const float LoadingSeconds = 1.8f;
     const string SessionsKey = "MMIFSESSPLAY";
 
     static readonly int phaseCount = Enum.GetValues<LoadingPhase>().Length;

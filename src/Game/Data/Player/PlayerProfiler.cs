@@ -9,6 +9,8 @@ public static partial class PlayerProfiler
     /// <summary>What is stored when premium mode was bought; anything else means it was not.</summary>
     const int PremiumMark = 3517;
 
+    const int RunsToLearn = 4;
+
     static readonly PersistantInt games = new("Game", initial: 0), tutorials = new("Tutorial", initial: 0);
 
     // "Recording" is the switch in the settings.
@@ -31,6 +33,9 @@ public static partial class PlayerProfiler
     public static int GetGamesPlayed() => Math.Max(GetGameNumber() - 1, 0);
     public static bool IsFirstGame => GetGameNumber() == 1;
     public static bool IsNotFirstGame => !IsFirstGame;
+
+    /// <summary>Whoever has set so many balls rolling needs no words for it.</summary>
+    public static bool KnowsHowToStart => GetGameNumber() >= RunsToLearn;
 
     public static int GetTutorialNumber() => tutorials.Get();
     public static int GetTutorialsShown() => Math.Max(GetTutorialNumber() - 1, 0);

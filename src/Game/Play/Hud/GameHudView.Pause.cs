@@ -32,6 +32,9 @@ public sealed partial class GameHudView
         ui.HomeSprite.Enabled = true;
     }
 
+    /// <summary>Escape halts a run, and goes on with it.</summary>
+    public void OnBackKey() => StartResume();
+
     [Click("ContinueButton")]
     void StartResume()
     {

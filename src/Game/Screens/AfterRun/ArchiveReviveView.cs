@@ -63,9 +63,9 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
             ui.play_label.Say(() => $"{LanguageManager.GetText(Texts.RollOn)} ({hearts})");
         }
         // Few worlds sell their checkpoints.
-        Show(ui.offer, buttonType != ButtonType.HAVE_INFINITEBUYOFF && Prices.ContainsKey(CurrentWorld.Num), RoomOfSale, ui.@return.Transform);
+        Show(ui.offer, buttonType != ButtonType.HAVE_INFINITEBUYOFF && Prices.ContainsKey(CurrentWorld.Num), RoomOfSale);
         bool hasPacks = buttonType is ButtonType.HAVEPROP or ButtonType.HAVEVIDEO && packs.All(IAPManager.IsSold);
-        Show(ui.goods, hasPacks, RoomOfPacks, ui.offer.Transform, ui.@return.Transform);
+        Show(ui.goods, hasPacks, RoomOfPacks, ui.offer.Transform);
         ui.label_time.SetActive(buttonType == ButtonType.HAVE_INFINITE);
         if (buttonType == ButtonType.HAVE_INFINITE && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
     }

@@ -17,6 +17,14 @@ public sealed partial class ResultView
         ui.btn_more.SetActive(!canPlay);
     }
 
+    /// <summary>The key that has declined all offers says yes to the next run.</summary>
+    public void OnBackKey()
+    {
+        if (ui.btn_play.ActiveSelf) OnClickPlay();
+        else if (ui.btn_restart.ActiveSelf) OnClickRestart();
+        else WayOn.ToMenu();
+    }
+
     [Click("btn_play")]
     void OnClickPlay()
     {

@@ -2,7 +2,7 @@ namespace Fivelane.Game;
 
 public sealed record LevelInformationFlowUI(Label name, Label label_sub_title, SceneObject tiles, Sprite progress, CountUp labelNum,
     SceneObject item, SceneObject item_unlock, Label label_item_2_num, Label label_item_2_explain, Relief btn_get, Label label_get,
-    VideoButton btn_try, SceneObject btn_play, Label trials, DiamondPrice btn_unlock) : Widgets;
+    VideoButton btn_try, SceneObject btn_on, SceneObject btn_play, Label trials, DiamondPrice btn_unlock) : Widgets;
 
 /// <summary>
 /// Stands before a special world: pieces open it, which lie on the roads of other worlds and are given away once a day. A video lets the
@@ -10,7 +10,11 @@ public sealed record LevelInformationFlowUI(Label name, Label label_sub_title, S
 /// </summary>
 public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlowUI>(ViewNames.LevelInformationFlowViewModule)
 {
+    /// <summary>Behind a run, seconds for which the counted pieces stay, unless somebody touches them.</summary>
+    const float ToLookAt = 1.5f;
+
     PieceTiles? tiles;
+    bool isPassing;
 
     static LevelInformationDataModule Data => Modules.Get<LevelInformationDataModule>();
 
@@ -43,7 +47,9 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         };
         ui.labelNum.Set(Math.Max(0, PropUtil.Level_Fragment - (LevelInformationDataModule.fragmentGainPending
             ? LevelInformationDataModule.fragmentsGained : 0)));
+        isPassing = LevelInformationDataModule.fragmentGainPending;
         LevelInformationDataModule.fragmentGainPending = false;
+        ui.btn_on.SetActive(isPassing);
         ui.btn_unlock.SellWorld(world.level, OnBuySucceeded);
         ShowTrials();
         ShowPieces();
@@ -52,10 +58,28 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
 
     void ShowPieces()
     {
-        ui.labelNum.RunTo(PropUtil.Level_Fragment);
+        ui.labelNum.RunTo(PropUtil.Level_Fragment, GoOnSoon);
         bool hasAll = Data.GetCurrentLevelInformation() is { } world && PropUtil.Level_Fragment >= world.fragmentsNeeded;
         ui.item.SetActive(!hasAll);
         ui.item_unlock.SetActive(hasAll);
+    }
+
+    /// <summary>Nobody has to close what only tells a number; pieces that suffice wait for the player.</summary>
+    void GoOnSoon()
+    {
+        if (!isPassing || ui.item_unlock.ActiveSelf) return;
+        isPassing = false;
+        ui.labelNum.StartTask(Leave());
+
+        IEnumerator<Wait> Leave()
+        {
+            for (float left = ToLookAt; left > 0; left -= Time.UnscaledDelta)
+            {
+                if (Input.TouchCount > 0) yield break;
+                yield return Wait.NextFrame;
+            }
+            Close();
+        }
     }
 
     void ShowFreePieces()
@@ -144,7 +168,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         GameTools.FocusWorldMapOnLevel(last < 1 || LevelInformationDataModule.levelInformation.ContainsKey(last) ? 1 : last);
     }
 
-    [Click("close")]
+    [Click("close", "btn_on")]
     void OnCloseClick() => Close();
 
     void Enter(int level)

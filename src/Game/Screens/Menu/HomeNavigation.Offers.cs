@@ -10,7 +10,7 @@ public sealed partial class HomeNavigation
     const float LookForVideos = 5;
     const string Nights = IAPManager.Product_ID_Ghost_Nights;
 
-    /// <summary>One offer at a time, or none. A newcomer has a world to begin with.</summary>
+    /// <summary>One offer at a time, or none, in the place of the first card. A newcomer has a world to begin with.</summary>
     public void ShowOffer()
     {
         bool canTry = WorldMap.GetLastEnteredWorld() > 0 && !UnlockDataModule.IsOpen(WorldToTry)
@@ -19,7 +19,7 @@ public sealed partial class HomeNavigation
         ui.btn_try.Object.SetActive(canTry);
         ui.btn_unlock.Object.SetActive(!canTry && IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());
         ui.price_unlock.ShowPrice(Nights);
-        PassingPath.Current?.ShowBall(!ui.btn_try.Object.ActiveSelf && !ui.btn_unlock.Object.ActiveSelf);
+        ui.LevelLogoGrid[0].Object.SetActive(!ui.btn_try.Object.ActiveSelf && !ui.btn_unlock.Object.ActiveSelf);
     }
 
     /// <summary>Videos come and go.</summary>

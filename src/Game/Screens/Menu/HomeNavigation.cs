@@ -34,7 +34,7 @@ public sealed partial class HomeNavigation
         ];
         foreach (var button in tabButtons) button.background.SetClick(() => pages.ShowTab(button.tab));
         ui.LogeSprite.SetClick(OnClickLogo);
-        ui.btn_world.SetClick(static () => GameTools.FocusWorldMapOnLevel(WorldToGoOn));
+        ui.btn_world.SetClick(static () => GameTools.EnterGame(WorldToGoOn));
         ui.btn_play.SetClick(OnClickPlay);
         ui.btn_try.SetClick(OnClickTry);
         ui.btn_unlock.SetClick(OnClickUnlock);
@@ -45,8 +45,16 @@ public sealed partial class HomeNavigation
         SetLevelListRedDot(IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User);
     }
 
-    /// <summary>The one played last; a newcomer begins with the first.</summary>
-    static int WorldToGoOn => Math.Max(1, WorldMap.GetLastEnteredWorld());
+    /// <summary>The one played last, or before it the nearest that is open; a newcomer begins with the first.</summary>
+    static int WorldToGoOn
+    {
+        get
+        {
+            int world = WorldMap.GetLastEnteredWorld();
+            while (world > 1 && !UnlockDataModule.IsOpen(world)) world--;
+            return Math.Max(1, world);
+        }
+    }
 
     public void OnShow()
     {
@@ -114,7 +122,7 @@ public sealed partial class HomeNavigation
         HomePageManager.Instance.Follow();
     }
 
-    /// <summary>Two worlds by chance, and the one played last, whose name also stands below the logo.</summary>
+    /// <summary>Two open worlds by chance, and the one played last; the golden button names the one to go on with.</summary>
     public void RefreshLogos()
     {
         ui.label_world.Say(LoginDataModule.NameOf(WorldToGoOn));
@@ -129,7 +137,7 @@ public sealed partial class HomeNavigation
         {
             int level;
             do level = FirstOfferedWorld + RandomSource.Ornaments.Below(count - FirstOfferedWorld);
-            while (level == than || level == goOn);
+            while (level == than || level == goOn || !UnlockDataModule.IsOpen(level));
             return level;
         }
     }

@@ -104,7 +104,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
 
     void PositionOnOpen()
     {
-        bool showsNewest = pendingLevel == -1 && Data.ShouldShowNewLevel();
+        bool showsNewest = pendingLevel == -1 && LeaderboardNetwork.HasClearedFirstLevel && Data.ShouldShowNewLevel();
         int level = showsNewest ? WorldListDataModule.NewestLevelNumber : pendingLevel != -1 ? pendingLevel : WorldMap.GetLastEnteredWorld();
         JumpToIndex(Math.Max(0, levels.IndexOf(level)));
         if (showsNewest) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIE_SHOWNEWLEVEL);

@@ -13,7 +13,7 @@ public sealed record LoadingUI(Sprite LoadingBarFilled, Transform head) : Widget
 /// <summary>Covers the start of the program. Its bar fills with the time that goes by while the game is made ready.</summary>
 public sealed class LoadingViewModule() : View<LoadingUI>(ViewNames.LoadingViewModule, isKept: true)
 {
-    const float FillSeconds = 2;
+    const float FillSeconds = 1.2f;
 
     float progress;
 

@@ -26,6 +26,9 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
     HomeNavigation? home;
     SelectType selectType = SelectType.DefaultIn;
 
+    /// <summary>The menu comes back from a run, and shows the page of its world, from wherever that was entered.</summary>
+    bool comesFromRun;
+
     /// <summary>What stays in place while the pages go by; null until the menu was shown.</summary>
     public WorldMap? WorldMapModel { get; private set; }
 
@@ -66,7 +69,10 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         switch (e.Id)
         {
             case LocalMessageType.CC_REFRESH_LOGINKEY when e.Payload is WorldFocusArgs to: Focus(to.key, to.isSmooth, to.duration, to.isEsc); break;
-            case LocalMessageType.CC_REFRESH_COMEONWORLD or LocalMessageType.CC_COMEIN_LEVEL: WorldMapModel.EnterWorld((int)e.Payload!); break;
+            case LocalMessageType.CC_REFRESH_COMEONWORLD or LocalMessageType.CC_COMEIN_LEVEL:
+                comesFromRun = true;
+                WorldMapModel.EnterWorld((int)e.Payload!);
+                break;
             case LocalMessageType.CC_UNLOCK_LEVEL: WorldMapModel.OnLevelUnlocked(); break;
             case LocalMessageType.CC_REFRESH_LANGUAGE: RefreshPages(); break;
             case LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER when IsOpen: // during a run pages would only take room
@@ -116,10 +122,11 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         {
             if (selectType == SelectType.LevelSetIn) LevelSetDataModule.OpenType = ELevelSetOpenType.CanEnable;
             if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(PendingLevel) is { homeTab: ListMode }) SetSelectType(SelectType.ListIn);
-            int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 ? CurrentWorld.Num : 0;
+            int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 || comesFromRun ? CurrentWorld.Num : 0;
             Focus(GetNodeIndex(level), false, 0, false);
         }
         PendingLevel = -1;
+        comesFromRun = false;
     }
 
     /// <summary>The video is over that the home page shows for a visit to world 50.</summary>

@@ -9,7 +9,7 @@ public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldP
 /// </summary>
 public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFadingScreen, IBackKeyScreen
 {
-    const float SecondsToWayOut = 2.5f, ToastSeconds = 4, StepSeconds = 0.1f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f,
+    const float SecondsToWayOut = 2.5f, ToastSeconds = 4, StepSeconds = 0.05f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f,
         GrowSeconds = 0.25f;
 
     Action? onLoaded;

@@ -7,7 +7,7 @@ public enum MusicTryState { NotTry, Try }
 public enum RecommendState { Recommend, NotRecommend }
 
 public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
-    SceneObject m_New_Icon, SceneObject m_Reward_Icon, Button film, Label film_text, Button disk, SceneObject note,
+    SceneObject m_New_Icon, SceneObject m_Reward_Icon, Button enter, SceneObject enter_ground, Button film, Label film_text, Button disk, SceneObject note,
     PositionTween mCount_Down, Label mCount_Down_Time) : Widgets;
 
 /// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
@@ -34,7 +34,8 @@ public sealed class WorldNodeScript(Transform strip)
         ui.m_New_Icon.SetActive(levelNumber == NewestWorld && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
         ui.halo.Color = MaterialManager.PaletteOf(levelNumber).GuiLightAltColor.color.WithAlpha(0.5f);
         ApplyNodeMusicState();
-        ui.m_lock.SetActive(!UnlockDataModule.IsOpen(levelNumber));
+        ShowWayIn(UnlockDataModule.IsOpen(levelNumber));
+        ui.enter.SetClick(static () => Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.WorldMapModel!.EnterSelectedLevel());
         setCountDownActive(false);
     }
 
@@ -96,10 +97,18 @@ public sealed class WorldNodeScript(Transform strip)
         ui.picture.Alpha = state == NodeWindowState.PERFECT ? 1 : 0.5f;
     }
 
+    /// <summary>An open world says "play", a closed one has a lock.</summary>
+    void ShowWayIn(bool isOpen)
+    {
+        ui.m_lock.SetActive(!isOpen);
+        ui.enter.Object.SetActive(isOpen);
+        ui.enter_ground.SetActive(isOpen);
+    }
+
     /// <summary>The lock draws attention to itself once.</summary>
     public void SetLockActive(bool shown)
     {
-        ui.m_lock.SetActive(shown);
+        ShowWayIn(!shown);
         if (!shown) return;
         var (grow, fade) = (ui.pulse.GetComponent<ScaleTween>()!, ui.pulse.GetComponent<AlphaTween>()!);
         grow.SetFinished(() =>

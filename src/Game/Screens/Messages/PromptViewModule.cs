@@ -1,26 +1,30 @@
 namespace Fivelane.Game;
 
-public sealed record PromptUI(PositionTween finger, Label label_tips) : Widgets;
+public sealed record PromptUI(SceneObject words, Label label_tips, Label label_how, SceneObject mouse, PositionTween glide, SceneObject touch,
+    PositionTween finger) : Widgets;
 
-/// <summary>Shows a new player how to steer until the first press; another tip each time.</summary>
+/// <summary>Shows a new player how a run begins, until the first press; whoever has done it a few times sees the ball alone.</summary>
 public sealed class PromptViewModule() : View<PromptUI>(ViewNames.PromptViewModule, isKept: true)
 {
-    static readonly (int First, int Second)[] tips = [(285, 286), (293, 294)];
-
-    int openings;
-
     public override void OnShow()
     {
+        bool byFinger = NativeUtils.Device.IsPlayedByFinger;
+        ui.words.SetActive(!PlayerProfiler.KnowsHowToStart);
+        ui.mouse.SetActive(!byFinger);
+        ui.touch.SetActive(byFinger);
+        ui.label_tips.Say(Texts.TipSteer);
+        ui.label_how.Say(byFinger ? Texts.SlideToSteer : Texts.TipKeys);
         RestartFingerTween();
-        var (first, second) = tips[openings++ % tips.Length];
-        ui.label_tips.Say(() => $"{LanguageManager.GetText(first)}\n{LanguageManager.GetText(second)}");
     }
 
-    public override void OnHide() => ui.finger.Enabled = false;
+    public override void OnHide() => ui.finger.Enabled = ui.glide.Enabled = false;
 
     public void RestartFingerTween()
     {
-        ui.finger.ResetToStart();
-        ui.finger.PlayForward();
+        foreach (var tween in (ReadOnlySpan<PositionTween>)[ui.finger, ui.glide])
+        {
+            tween.ResetToStart();
+            tween.PlayForward();
+        }
     }
 }

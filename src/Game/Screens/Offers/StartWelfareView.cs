@@ -66,7 +66,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
 
         IEnumerator<Wait> ShowWayOn()
         {
-            yield return Wait.Seconds(1);
+            yield return Wait.NextFrame;
             ui.label_continue.SetActive(true);
         }
     }

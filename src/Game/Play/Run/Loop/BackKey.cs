@@ -60,31 +60,35 @@ static class BackKey
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
     /// <summary>The key went down. A hasty second press never leaves the run: it can't be taken up again.</summary>
-    public static void HandleBackKey()
+    /// <param name="leaves">Backspace leaves a halted run and a result. Escape goes on with the one, and repeats the other.</param>
+    public static void HandleBackKey(bool leaves)
     {
         bool mayLeave = Time.Real - lastPress >= Moment;
         lastPress = Time.Real;
         if (Views.ActOnFirstOpen(always)) return;
-        if (GameManager.IsPlaying && !LevelInformationDataModule.trialEnded) PauseOrLeave(mayLeave);
-        else if (!GameManager.IsWaitingForResult && !Views.ActOnFirstOpen(outsidePlay) && mayLeave) LeaveResult();
+        if (GameManager.IsPlaying && !LevelInformationDataModule.trialEnded) PauseOrLeave(leaves, mayLeave);
+        else if (!GameManager.IsWaitingForResult && !Views.ActOnFirstOpen(outsidePlay) && mayLeave) LeaveResult(leaves);
     }
 
     static void Ignore() { }
 
     static void AskScreen(string screen) => Views.GetView<IBackKeyScreen>(screen)?.OnBackKey();
 
-    static void PauseOrLeave(bool mayLeave)
+    static void PauseOrLeave(bool leaves, bool mayLeave)
     {
         if (!GameManager.GamePaused) EventCenter.Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
-        else if (mayLeave && !GameHud.isCountdown)
-        {
-            if (ClimbingTowerDataModule.InTowerMode) PropUtil.health--;
-            EventCenter.Send(LocalMessageType.CC_GAME_ESC);
-        }
+        else if (GameHud.isCountdown || !mayLeave) return;
+        else if (leaves) EventCenter.Send(LocalMessageType.CC_GAME_ESC);
+        else AskScreen(ViewNames.MainViewModule);
     }
 
-    static void LeaveResult()
+    static void LeaveResult(bool leaves)
     {
+        if (!leaves && Views.IsInFront(ViewNames.ResultNormalViewModule))
+        {
+            AskScreen(ViewNames.ResultNormalViewModule);
+            return;
+        }
         Log.Message("----->end game esc!!");
         if (ResultDataModule.ClosesByBackKey) EventCenter.Send(LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN);
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);

@@ -107,12 +107,16 @@ public sealed partial class GameManager
         if (hadOne && LivesManager.OutOfLives) LivesManager.StartLivesRecharging(); // who was out of them before goes on waiting
     }
 
-    /// <summary>Lets the player see what happened before the result comes.</summary>
+    /// <summary>Seconds after which a press means the result; sooner it was still meant for the ball.</summary>
+    const float LeastDelay = 0.35f;
+
+    /// <summary>Lets the player see what happened before the result comes; a press shows it at once.</summary>
     static void WaitForResult()
     {
         if (resultShown) return;
         gameOverTimer += Time.Delta;
-        if (gameOverTimer > GameOverDelay) ShowRunResult();
+        bool isAsked = gameOverTimer > LeastDelay && Input.TouchCount > 0 && Input.GetTouch(0).Phase == TouchPhase.Began;
+        if (isAsked || gameOverTimer > GameOverDelay) ShowRunResult();
     }
 
     static void ShowRunResult()

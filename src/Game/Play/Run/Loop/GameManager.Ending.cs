@@ -11,7 +11,14 @@ public sealed partial class GameManager
     static float? secondsToStart;
 
     /// <summary>The next run needs no press: the player has just seen how the way leads on into it.</summary>
-    public static void StartNextByItself() => secondsToStart = 1;
+    /// <remarks>Who comes to a second world for the first time looks around before he presses.</remarks>
+    public static void StartNextByItself()
+    {
+        if (PrefsGate.GetInt(CameByItselfKey) == 1) secondsToStart = 1;
+        PrefsGate.SetInt(CameByItselfKey, 1);
+    }
+
+    const string CameByItselfKey = "CAME_BY_ITSELF";
 
     /// <summary>The ball rolls once the player has looked around, unless something asks for his attention.</summary>
     void StartByItself()

@@ -13,7 +13,8 @@ public sealed partial class GameManager
     {
         InGameSmoothDeltaTime.Add(Time.Delta);
         GameInput.UpdateInputs();
-        if (backKeyEnabled && Input.WentDown(Key.Escape)) BackKey.HandleBackKey();
+        if (backKeyEnabled && Input.WentDown(Key.Escape)) BackKey.HandleBackKey(leaves: false);
+        else if (backKeyEnabled && Input.WentDown(Key.Backspace) && TextInput.Focused is null) BackKey.HandleBackKey(leaves: true);
         if (!runActive) return;
 
         GameHud.UpdateHud();

@@ -9,7 +9,7 @@ public sealed partial class GameManager
     public static float SecondsPerRechargeShort = 60;
     public static float SecondsPerFakeRecharge = 1.5f;
     public static float SecsPerRechargePoorQualityDevice = 60;
-    public static float GameOverDelay = 1.5f;
+    public static float GameOverDelay = 0.8f;
     public static float GameOverDelayForInterstitial = 0.5f;
     public static int GamesBeforeFirstTutorial = 3;
     public static int CompetantPercentage = 50;

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 // The screens that open over the start of a run, a moment after it was set up.
 public sealed partial class GameManager
 {
-    const float ScreensDelay = 0.5f;
+    const float ScreensDelay = 0.1f;
 
     /// <summary>A screen to open over the start of a run, for whoever works on it.</summary>
     public static string? AskedScreen { get; set; }
@@ -34,7 +34,7 @@ public sealed partial class GameManager
             if (gift is { ShouldOpen: true }) views.Open(ViewNames.StartWelfareViewModule);
             else if (gift is { IsDue: true }) gift.PostponeBy(1);
         }
-        if (!PausedStart && PromptStart) GameHud.ShowPrompt();
+        if (!PausedStart && (PromptStart || !PlayerProfiler.KnowsHowToStart)) GameHud.ShowPrompt();
         if (!outOfLives && !ClimbingTowerDataModule.InTowerMode && Fragments is { openSource: RoleFragOpenSource.OutOfTest })
             views.Open(ViewNames.RoleFragCollectViewModule);
         if (secondsToStart is null) showTutorial(); // who has just finished a world is rolling on into the next one
@@ -85,7 +85,7 @@ public sealed partial class GameManager
             Log.Message($"GameManager: Error: Attempt to show tutorials number {number + 1}, which is not yet setup");
             return;
         }
-        if (PlayerProfiler.GetGameNumber() < GamesBeforeFirstTutorial) return;
+        if (PlayerProfiler.GetGameNumber() < GamesBeforeFirstTutorial || WorldProgressStore.GetBestProgress(FirstWorld - 1) == 100) return;
         PlayerProfiler.OnTutorial();
         Log.Message("--------------> show Tutorial view Module!!!");
         GameHud.ShowTutorial();

@@ -64,11 +64,7 @@ public sealed partial class GameManager
         boardReady = true;
         // The path ahead may have been asked for its speed beyond the acceleration; from then on nobody sets the ball's.
         if (back is not null) theBall!.SetVelocity(LevelDesigner.GetVelocity(back.Value.Row));
-        if (PortalStart)
-        {
-            PlacePortal(false, place.Y);
-            theBall!.Hide();
-        }
+        if (PortalStart) PlacePortal(false, place.Y); // the ball lies in it
         SetUpPlayer();
         if (isUpstairs) CameraControl.SetFloorHeight(Ball.SecondFloorCamera);
         MidgroundManager.Initialize(theme - 1, back is null ? 0 : place.Y - StartingRowOffset);

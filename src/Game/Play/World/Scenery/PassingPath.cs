@@ -29,9 +29,6 @@ public sealed class PassingPath : Component
         Group.LocalPosition = start;
     }
 
-    /// <summary>Takes the ball away while something lies over it: a rim of it would still look out.</summary>
-    public void ShowBall(bool shown) => ball!.Object.SetActive(shown);
-
     /// <summary>Goes on, and takes the scenery along.</summary>
     public void Roll(float rowsPerSecond)
     {
