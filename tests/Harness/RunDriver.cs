@@ -85,9 +85,9 @@ static class RunDriver
     /// <summary>The button that ends a pause.</summary>
     public static SceneObject GoOn => Part(ViewNames.MainViewModule, "ContinueButton");
 
-    static bool CanStart => GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen
+    static bool CanStart => !GameTools.IsInMenu && GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen
         && !Singleton<ViewManager>.Instance.IsOpen(ViewNames.StartWelfareViewModule);
-    static bool IsMenuUp => MenuController.Current is { gameType: GameType.Ready };
+    public static bool IsMenuUp => MenuController.Current is { gameType: GameType.Ready };
 
     static IEnumerable<string> OpenScreens => typeof(ViewNames).GetFields().Select(f => f.Name).Where(Singleton<ViewManager>.Instance.IsOpen);
 

@@ -5,15 +5,19 @@ public class MenuTests
     static ViewManager Views => Singleton<ViewManager>.Instance;
     static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
 
-    [Fact]
-    public void Two_clicks_lead_from_the_home_page_into_the_first_world_and_the_back_key_to_its_page() => Device.Once(static game =>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_press_leads_from_the_home_page_into_the_first_world_and_the_way_back_to_its_page(bool byKey) => Device.Once(byKey, static (game, byKey) =>
     {
         game.Open();
         game.RunUntil(() => Views.IsOpen(ViewNames.LoginViewModule));
-        game.Tap(Part("LogeSprite"));
-        game.RunUntil(() => Part("LevelButton").Active);
-        Assert.Equal((1, 1), (Pages.SelectedKey, Pages.SelectedLevel));
-        game.Tap(Part("LevelButton"));
+        if (byKey)
+        {
+            game.Run(0.5);
+            game.Tap(Key.Enter);
+        }
+        else game.Tap(Part("btn_world"));
         Assert.True(Views.IsOpen(ViewNames.TopViewModule));
         game.WaitForStart();
         Assert.InRange(game.Clock.Elapsed, 0, 6);
@@ -26,27 +30,39 @@ public class MenuTests
         game.Tap(Key.Escape); // in haste
         Assert.True(GameManager.GamePaused);
         game.Run(0.5);
-        game.Tap(Key.Escape);
+        game.Tap(Key.Backspace);
         game.RunUntil(() => Views.IsOpen(ViewNames.LoginViewModule), 3);
         game.Run(1);
         Assert.Equal((1, 1, -1), (Pages.SelectedLevel, Prefs.GetInt("Last_Come_In_Level"), Prefs.GetInt("Last_Last_Come_In_Level")));
     });
 
     [Fact]
-    public void The_wheel_goes_from_world_to_world_in_the_list_that_was_just_opened() => Device.Once(static game =>
+    public void The_list_of_worlds_opens_at_the_newest_for_whoever_has_finished_one_and_the_wheel_goes_on_from_there() => Device.Once(static game =>
     {
         OpenHome(game);
-        game.Tap(Part("LevelListButton"));
+        OpenList();
+        Assert.Equal("1/53", Middle());
+        Pages.ShowTab(HomeTab.Home);
         game.Run(0.5);
-        var list = Views.GetViewRoot(ViewNames.LevelListViewModule)!;
+        WorldProgressStore.SaveProgress(0, 100, true);
+        OpenList();
+        Assert.Equal("53/53", Middle());
         foreach (string place in (string[])["52/53", "51/53"])
         {
             Input.MovePointer(new Vector2(270, 480));
             Input.TurnWheel(1);
             game.Run(1.5);
-            var middle = list.GetComponentsBelow<Label>().Where(l => l.Object.Name == "place").MinBy(static l => MathF.Abs(l.Transform.Position.Y) + MathF.Abs(l.Transform.Position.X))!;
-            Assert.Equal(place, middle.Text);
+            Assert.Equal(place, Middle());
         }
+
+        void OpenList()
+        {
+            game.Tap(Part("LevelListButton"));
+            game.Run(0.5);
+        }
+
+        static string Middle() => Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<Label>().Where(static l => l.Object.Name == "place")
+            .MinBy(static l => MathF.Abs(l.Transform.Position.Y) + MathF.Abs(l.Transform.Position.X))!.Text;
     });
 
     [Fact]
@@ -90,7 +106,7 @@ public class MenuTests
         Assert.True(Views.IsOpen(ViewNames.LevelListViewModule)); // there is nothing more to turn to
         Turn(() => game.Tap(Key.Escape), 0);
         Assert.False(Views.IsOpen(ViewNames.TopViewModule));
-        Turn(() => game.Tap(Key.Enter), 1);
+        Turn(() => game.Tap(Part("LogeSprite")), 1);
         game.Tap(Key.Enter);
         Assert.True(Views.IsOpen(ViewNames.TopViewModule));
 
@@ -124,25 +140,24 @@ public class MenuTests
     });
 
     [Fact]
-    public void The_ribbon_below_the_logo_names_the_world_to_go_on_with_and_leads_there() => Device.Once(static game =>
+    public void The_golden_button_names_the_world_to_go_on_with_and_leads_into_it() => Device.Once(static game =>
     {
         OpenHome(game);
-        Follow("First Steps", 1);
-        WorldMap.SetLastEnteredWorld(30); // the logo leads to its place in the list
-        game.Tap(Key.Escape);
-        game.Run(0.7);
-        Views.Close(ViewNames.LoginViewModule);
-        Views.Open(ViewNames.LoginViewModule);
-        game.Run(0.7);
-        Follow("Cobweb", 30);
-
-        void Follow(string name, int world)
+        Assert.Equal("First Steps", NameOf(1));
+        // The last one is a night that has closed again.
+        foreach (var (last, next) in ((int, int)[])[(9, 9), (30, 29)])
         {
-            Assert.Equal(name, Part("label_world").GetComponent<Label>()!.Text);
-            game.Tap(Part("btn_world"));
-            game.Run(0.7);
-            Assert.Equal(world, Pages.SelectedLevel);
+            WorldMap.SetLastEnteredWorld(last);
+            Views.Close(ViewNames.LoginViewModule);
+            Views.Open(ViewNames.LoginViewModule);
+            Assert.Equal(NameOf(next), Part("label_world").GetComponent<Label>()!.Text);
         }
+        game.Run(0.7);
+        game.Tap(Part("btn_world"));
+        game.RunUntil(static () => !GameTools.IsInMenu);
+        Assert.Equal(29, GameManager.WorldNum);
+
+        static string NameOf(int world) => LanguageManager.GetText(LoginDataModule.NameOf(world));
     });
 
     [Fact]

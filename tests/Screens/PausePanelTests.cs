@@ -56,7 +56,7 @@ public class PausePanelTests
         game.Tap(Key.Escape);
         Assert.True(RunDriver.GoOn.Active);
         game.Run(0.5);
-        game.Tap(Key.Escape);
+        game.Tap(Key.Backspace);
         Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.MainViewModule));
         game.Run(0.5);
         game.WaitForStart();

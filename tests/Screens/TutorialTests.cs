@@ -12,12 +12,10 @@ public class TutorialTests
             game.Open(new GameOptions { World = 1 });
             var views = Singleton<ViewManager>.Instance;
             game.RunUntil(() => views.IsOpen(ViewNames.TutorialViewModule));
-            game.Run(1.2);
-            var button = RunDriver.Part(ViewNames.TutorialViewModule, "btn_yes");
+            game.Run(0.5);
             game.Tap(270, 100);
-            Assert.Equal((false, false, false), (button.Active, GameManager.GameStarted, views.IsOpen(ViewNames.MainViewModule)));
-            game.Run(0.8);
-            game.Tap(button);
+            Assert.Equal((false, false), (GameManager.GameStarted, views.IsOpen(ViewNames.MainViewModule)));
+            game.Tap(RunDriver.Part(ViewNames.TutorialViewModule, "btn_yes"));
             game.WaitForStart();
             game.StartRolling();
             Assert.True(GameManager.GameStarted);

@@ -27,6 +27,7 @@ public class AnyMomentTests
                     break;
             }
             game.Run(random.NextDouble() * (random.Next(4) == 0 ? 4 : 0.4));
+            if (RunDriver.IsMenuUp) GameTools.RequestWorldEntry(given.world); // a press there may lead anywhere
         }
         game.Return();
         game.Release(270, 320);

@@ -20,7 +20,7 @@ public class LeaveRunTests
         static void Leave(TestGame game)
         {
             GameManager.PauseGame();
-            game.Tap(Key.Escape);
+            game.Tap(Key.Backspace);
             game.RunUntil(() => Scene.Find(StartScenes.RunRoot) == null, 2);
             Assert.NotNull(Scene.Find(StartScenes.MenuRoot));
             Assert.Equal(59, BufferManager.GeoBuffers.Count);
