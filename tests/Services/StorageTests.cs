@@ -23,6 +23,18 @@ public class StorageTests
     });
 
     [Fact]
+    public void Whoever_opens_an_older_version_hears_that_it_saves_nothing()
+    {
+        using var device = new Device();
+        File.WriteAllText(Path.Combine(device.Folder, "preferences"), "i\tfile version\t2\n");
+        device.Start(static game =>
+        {
+            game.OpenReadyMenu();
+            Assert.Equal(LanguageManager.GetText(Texts.SavedByNewer), RunDriver.Part(ViewNames.DialogYesViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
+        });
+    }
+
+    [Fact]
     public void Reports_lie_in_a_file_line_by_line() => Device.Once(static game =>
     {
         game.OpenMenu();

@@ -1,5 +1,15 @@
 namespace Fivelane.Engine;
 
+/// <summary>What keeps the game from saving, apart from a disk that refuses: the file is left alone, as it may be whole.</summary>
+public enum PrefsFault
+{
+    None,
+    /// <summary>A newer game has written it.</summary>
+    Newer,
+    /// <summary>The player may not read it, or another program keeps it to itself.</summary>
+    Unread,
+}
+
 /// <summary>
 /// Small values by key that outlive the program. Nobody calls save: a change is on disk within a second, and at once when the
 /// program pauses or ends. Each key holds one text, whole number or real; read as another kind it gives the default.
@@ -10,6 +20,8 @@ public static class Prefs
     const double Patience = 0.4;
     /// <summary>Seconds until another try when the disk refused.</summary>
     const double Pause = 5;
+    /// <summary>At the end there is no later: scanners hold a file for a moment that was written just now.</summary>
+    const int LastAttempts = 6;
 
     static readonly Writing writing = new();
     static Dictionary<string, Pref> values = [];
@@ -27,8 +39,11 @@ public static class Prefs
     public static void SetInt(string key, int value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
     public static void SetFloat(string key, float value) => Note(ValueOf(key, out bool isNew).Set(value) || isNew);
 
-    /// <summary>The disk took nothing at the last try; another follows.</summary>
+    /// <summary>Nothing is saved: the disk took nothing at the last try, or the game has to leave the file alone.</summary>
     public static bool IsRefused { get; private set; }
+
+    /// <summary>It lasts until the next start.</summary>
+    public static PrefsFault Fault => file?.Fault ?? PrefsFault.None;
 
     /// <summary>A missing key is no error.</summary>
     public static void Delete(string key) => Note(Values.Remove(key));
@@ -42,6 +57,7 @@ public static class Prefs
                 WriteNow();
                 file = new PrefsFile(App.StorageRoot);
                 values = file.Read();
+                IsRefused = Fault != PrefsFault.None;
             }
             return values;
         }
@@ -64,7 +80,7 @@ public static class Prefs
         if (due is null) return;
         due = null;
         file.Format(values);
-        Report(file.TryWrite());
+        Report(file.TryWrite(LastAttempts));
     }
 
     static Pref ValueOf(string key, out bool isNew)
@@ -75,7 +91,7 @@ public static class Prefs
 
     static void Note(bool changed)
     {
-        if (changed) due ??= Time.Real + Patience;
+        if (changed && Fault == PrefsFault.None) due ??= Time.Real + Patience;
     }
 
     static void Report(string? fault)

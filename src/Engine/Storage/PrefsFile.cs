@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
@@ -15,50 +16,72 @@ sealed class PrefsFile(string folder)
     const string End = "=";
 
     /// <summary>
-    /// Counts up when a file would mean something else to the game as it was. The line has the form of a value, so that games from before
-    /// there were versions read the rest of the file as ever; theirs lacks it.
+    /// Counts up when a file would mean something else to the game as it was. Its line stays the first, whatever becomes of the others: by it
+    /// an older game knows to leave the file alone. It has the form of a value, so that games from before there were versions read the rest of
+    /// the file as ever; theirs lacks it.
     /// </summary>
     const int Version = 1;
     const string VersionLine = "i\tfile version\t";
 
     /// <summary>A letter for each <see cref="PrefKind"/>.</summary>
     const string Kinds = "tif";
-    const int Attempts = 5, MillisecondsBetween = 50;
+    const int MillisecondsBetween = 50;
     const int ProofLength = MD5.HashSizeInBytes * 2, UsualSize = 1 << 16;
+
+    /// <summary>For a program that looks through a file, or copies it, before it counts as kept away.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
     readonly string newest = Path.Combine(folder, "preferences"), previous = Path.Combine(folder, "preferences.previous"),
         next = Path.Combine(folder, "preferences.new");
     readonly ArrayBufferWriter<byte> text = new(UsualSize);
 
-    /// <summary>What is there, can't be read, and must not be overwritten.</summary>
+    /// <summary>What is damaged, could not be set aside, and must not be overwritten.</summary>
     readonly HashSet<string> inTheWay = [];
 
     public string Folder { get; } = folder;
 
+    /// <summary>What <see cref="Read"/> came upon. Nothing is written from then on, as that would replace what may be whole.</summary>
+    public PrefsFault Fault { get; private set; }
+
+    /// <summary>The newest values that can be read, also while nothing can be written.</summary>
     public Dictionary<string, Pref> Read()
     {
         foreach (string file in (string[])[newest, next, previous])
-            for (int attempt = 1; Path.Exists(file); attempt++)
-                try
-                {
-                    var values = Parse(File.ReadAllText(file));
-                    if (file == next) Promote();
-                    return values;
-                }
-                catch (IOException) when (attempt < Attempts && File.Exists(file)) { Thread.Sleep(MillisecondsBetween); } // somebody looks through it
-                catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
-                {
-                    EngineLog.Warning($"\"{file}\" can't be used: {e.Message}");
-                    if (!SetAside(file)) inTheWay.Add(file);
-                    break;
-                }
+        {
+            if (!Path.Exists(file) || Open(file) is not { } values) continue;
+            if (file == next) Promote();
+            return values;
+        }
         return [];
+    }
+
+    Dictionary<string, Pref>? Open(string file)
+    {
+        try { return Parse(ReadPatiently(file)); }
+        catch (Exception e) when (e is FormatException || Directory.Exists(file))
+        {
+            EngineLog.Warning($"\"{file}\" is damaged: {e.Message}");
+            if (!SetAside(file)) inTheWay.Add(file);
+        }
+        catch (Exception e) when (e is NotSupportedException or IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"\"{file}\" can't be used, so nothing is saved: {e.Message}");
+            Fault = e is NotSupportedException ? PrefsFault.Newer : PrefsFault.Unread;
+        }
+        return null;
+    }
+
+    static string ReadPatiently(string file)
+    {
+        for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(MillisecondsBetween))
+            try { return File.ReadAllText(file); }
+            catch (IOException) when (clock.Elapsed < patience && File.Exists(file)) { }
     }
 
     /// <summary>The game ended between the two renames of a write: the second is made up for, since the next write begins in that file.</summary>
     void Promote()
     {
-        try { if (!Path.Exists(newest)) File.Move(next, newest); }
+        try { if (Fault == PrefsFault.None && !Path.Exists(newest)) File.Move(next, newest); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Warning(e.Message); }
     }
 
@@ -101,7 +124,14 @@ sealed class PrefsFile(string folder)
     }
 
     /// <summary>Writes what was last taken over. Null, or why it failed; the old file is still there then.</summary>
-    public string? TryWrite()
+    public string? TryWrite(int attempts = 1)
+    {
+        for (; ; Thread.Sleep(MillisecondsBetween))
+            if (WriteOnce() is not { } fault) return null;
+            else if (--attempts <= 0) return fault;
+    }
+
+    string? WriteOnce()
     {
         try
         {
@@ -124,14 +154,14 @@ sealed class PrefsFile(string folder)
 
     static Dictionary<string, Pref> Parse(string text)
     {
+        bool hasVersion = text.StartsWith(VersionLine, StringComparison.Ordinal);
+        if (hasVersion && ReadWhole(text[VersionLine.Length..].Split('\n')[0]) is var version and > Version)
+            throw new NotSupportedException($"a newer game wrote it, in form {version}");
         int end = text.LastIndexOf("\n" + End, StringComparison.Ordinal) + 1;
         Span<char> proof = stackalloc char[ProofLength];
         Prove(Encoding.UTF8.GetBytes(text[..end]), proof);
         if (!text.AsSpan(end).TrimEnd().SequenceEqual($"{End}{proof}")) throw new FormatException("it is not whole");
         string[] lines = text[..end].Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        bool hasVersion = lines.Length > 0 && lines[0].StartsWith(VersionLine, StringComparison.Ordinal);
-        if (hasVersion && ReadWhole(lines[0][VersionLine.Length..]) is var version and > Version)
-            throw new FormatException($"a newer game wrote it, in form {version}");
         var values = new Dictionary<string, Pref>();
         foreach (string line in lines.AsSpan(hasVersion ? 1 : 0))
         {

@@ -65,12 +65,15 @@ public sealed class StorageLock : IDisposable
             Directory.CreateDirectory(folder);
             return new(new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException) when (File.Exists(file)) { return TakeToRead(folder, file); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException && File.Exists(file)) { return TakeToRead(file); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(null); }
     }
 
-    /// <summary>The file stays behind after every game. On a disk that takes no writes it opens for reading, unless a game really holds it.</summary>
-    static StorageLock? TakeToRead(string folder, string file)
+    /// <summary>
+    /// The file stays behind after every game. On a disk that takes no writes, or where it is somebody else's, it opens for reading, unless a game
+    /// really holds it.
+    /// </summary>
+    static StorageLock? TakeToRead(string file)
     {
         try { return new(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None)); }
         catch (UnauthorizedAccessException) { return new(null); }

@@ -75,7 +75,6 @@ public sealed class PrefsTests : IDisposable
     [InlineData("i\tcrowns\t99999999999")]
     [InlineData("l\tcrowns\t2")]
     [InlineData("\tcrowns\t2")]
-    [InlineData("i\tfile version\t2\ni\tcrowns\t2")]
     public void A_file_of_another_form_is_kept_aside_and_the_one_before_is_used(string lines)
     {
         string newest = Path.Combine(folder.Path, "preferences");
@@ -120,18 +119,51 @@ public sealed class PrefsTests : IDisposable
         Assert.True(File.Exists(Path.Combine(inTheWay + ".unreadable", "kept")));
     }
 
-    [Fact]
-    public void A_file_that_somebody_holds_is_never_overwritten()
+    /// <summary>A newer game has written it, the player may not read it, or another program keeps it to itself.</summary>
+    [Theory]
+    [InlineData(PrefsFault.Newer)]
+    [InlineData(PrefsFault.Unread)]
+    [InlineData(PrefsFault.Unread, true)]
+    public void What_can_not_be_read_now_stays_as_it_is_and_nothing_is_saved(PrefsFault why, bool isHeld = false)
     {
-        Prefs.SetInt("crowns", 1);
-        Prefs.WriteNow();
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Permissions are set in the way of one system");
         string newest = Path.Combine(folder.Path, "preferences");
-        byte[] whole = File.ReadAllBytes(newest);
-        var next = new PrefsFile(folder.Path);
-        using (new FileStream(newest, FileMode.Open, FileAccess.Read, FileShare.None)) Assert.Empty(next.Read());
-        next.Format([]);
-        next.TryWrite();
-        Assert.Contains(Directory.GetFiles(folder.Path), file => File.ReadAllBytes(file).AsSpan().SequenceEqual(whole));
+        WriteWhole("preferences.previous", "i\tcrowns\t1");
+        if (why == PrefsFault.Newer) File.WriteAllText(newest, "i\tfile version\t2\nwhatever it looks like by then");
+        else WriteWhole("preferences", "i\tcrowns\t2");
+        var before = Directory.GetFiles(folder.Path).ToDictionary(static f => f, File.ReadAllText);
+        File.SetUnixFileMode(folder.Path, (UnixFileMode)0b111_111_111);
+        if (why == PrefsFault.Unread && !isHeld) File.SetUnixFileMode(newest, UnixFileMode.None);
+        using (isHeld ? new FileStream(newest, FileMode.Open, FileAccess.Read, FileShare.None) : null)
+        using (new Stranger())
+        {
+            Assert.Equal(1, Prefs.GetInt("crowns"));
+            Assert.Equal((why, true), (Prefs.Fault, Prefs.IsRefused));
+            Prefs.SetInt("crowns", 3);
+            Prefs.WriteNow();
+        }
+        File.SetUnixFileMode(newest, UnixFileMode.UserRead);
+        Assert.Equal(before, Directory.GetFiles(folder.Path).ToDictionary(static f => f, File.ReadAllText));
+    }
+
+    [Fact]
+    public void A_file_that_somebody_looks_through_is_waited_for()
+    {
+        WriteWhole("preferences", "i\tcrowns\t2");
+        var held = new FileStream(Path.Combine(folder.Path, "preferences"), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var release = new Timer(_ => held.Dispose(), null, 1000, Timeout.Infinite);
+        Assert.Equal((2, PrefsFault.None), (Prefs.GetInt("crowns"), Prefs.Fault));
+    }
+
+    /// <summary>As a scanner does with a file that was written just now: here something stands in the folder's place for a moment.</summary>
+    [Fact]
+    public void A_refusal_at_the_last_moment_is_sat_out()
+    {
+        string place = App.StorageRoot = folder.Write("player", "");
+        Prefs.SetInt("crowns", 2);
+        using var release = new Timer(_ => File.Delete(place), null, 120, Timeout.Infinite);
+        Prefs.WriteNow();
+        Assert.Equal(2, new PrefsFile(place).Read()["crowns"].Whole);
     }
 
     [Fact]
@@ -147,6 +179,18 @@ public sealed class PrefsTests : IDisposable
         Assert.NotNull(next);
         using var without = StorageLock.Take(Path.Combine(folder.Path, "running", "no folder")); // the game starts without saving
         Assert.NotNull(without);
+    }
+
+    /// <summary>As after a start by the owner of the system.</summary>
+    [Fact]
+    public void A_lock_that_belongs_to_somebody_else_holds_as_well()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Permissions are set in the way of one system");
+        File.SetUnixFileMode(folder.Path, (UnixFileMode)0b111_111_111);
+        File.SetUnixFileMode(folder.Write("running", ""), (UnixFileMode)0b100_100_100);
+        using var stranger = new Stranger();
+        using var first = StorageLock.Take(folder.Path);
+        Assert.Null(StorageLock.Take(folder.Path));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>Finds out why a file couldn't be written, and tells the player what he can do about it until he has said that he knows.</summary>
 public sealed class NativeErrorHandler
 {
-    const int DiskFull = 1000, NotAllowed = 1001;
+    const int DiskFull = 1000, NotAllowed = 1001, SavedByNewer = 1002, ProgressUnread = 1003;
 
     readonly Dictionary<int, int> confirmCounts = [];
 
@@ -22,7 +22,8 @@ public sealed class NativeErrorHandler
         if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.DialogYesViewModule)) return;
         if (!StorageSpace.IsWritable()) Tell(NotAllowed);
         else if (!StorageSpace.IsCanMem(ServerUrls.MinFreeSpaceMB, ref missing)) Tell(DiskFull, missing);
-        else if (Prefs.IsRefused) Tell(NotAllowed);
+        else if (Prefs.IsRefused)
+            Tell(Prefs.Fault switch { PrefsFault.Newer => SavedByNewer, PrefsFault.Unread => ProgressUnread, _ => NotAllowed });
     }
 
     void Tell(int error, long missing = 0)
