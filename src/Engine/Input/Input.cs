@@ -1,6 +1,7 @@
 namespace Fivelane.Engine;
 
-public enum Key { Escape, Left, Right, Up, Down, Tab, A, D, Space, Enter, Backspace, Delete, Home, End, Copy, Paste, F1, F2, F3, F4 }
+/// <remarks>"Back" is the mouse's button for it.</remarks>
+public enum Key { Escape, Left, Right, Up, Down, Tab, A, D, Space, Enter, Backspace, Back, Delete, Home, End, Copy, Paste, F1, F2, F3, F4 }
 
 /// <summary>
 /// What the player does, frame by frame. The window and scripted tests enter events through the same door; each is seen
@@ -37,6 +38,9 @@ public static class Input
 
     /// <summary>The key went down in this frame.</summary>
     public static bool WentDown(Key key) => !taken && went.Contains(key);
+
+    /// <summary>The player wants to go back to where he was before, with the key or the button that means nothing else.</summary>
+    public static bool WentBack => WentDown(Key.Backspace) || WentDown(Key.Back);
 
     /// <summary>A text input has the keys: nobody else sees any, to the end of the frame in which it gives them back.</summary>
     internal static bool KeysAreTaken

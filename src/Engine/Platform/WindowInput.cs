@@ -70,6 +70,7 @@ sealed class WindowInput(WindowPlace place)
             if (down) Input.PressPointer(OnScreen(place));
             else Input.ReleasePointer(OnScreen(place));
         Input.MovePointer(OnScreen(at));
+        if (Raylib.IsMouseButtonPressed(MouseButton.Side) || Raylib.IsMouseButtonPressed(MouseButton.Back)) Tap(Key.Back); // mice name it either way
         if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.TurnWheel(notches);
     }
 

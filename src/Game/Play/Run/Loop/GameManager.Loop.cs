@@ -13,8 +13,7 @@ public sealed partial class GameManager
     {
         InGameSmoothDeltaTime.Add(Time.Delta);
         GameInput.UpdateInputs();
-        if (backKeyEnabled && Input.WentDown(Key.Escape)) BackKey.HandleBackKey(leaves: false);
-        else if (backKeyEnabled && Input.WentDown(Key.Backspace) && TextInput.Focused is null) BackKey.HandleBackKey(leaves: true);
+        if (backKeyEnabled && (Input.WentBack || Input.WentDown(Key.Escape))) BackKey.HandleBackKey(leaves: Input.WentBack);
         if (!runActive) return;
 
         GameHud.UpdateHud();
