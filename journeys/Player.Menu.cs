@@ -41,23 +41,26 @@ sealed partial class Player
     }
 
     /// <summary>The world on the menu's page; 0 on the home page.</summary>
-    public static int PageInView => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel;
+    public static int PageInView => Pages.SelectedLevel;
+
+    static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
 
     /// <summary>Turns the menu's pages until a world is in view, around their end where that is nearer.</summary>
     public void TurnTo(int world)
     {
-        for (int idle = 0; PageInView != world;)
+        int pages = Modules.Get<LoginDataModule>().GetShowLevelNumbers(withListed: false).Length, page = Pages.GetNodeIndex(world);
+        for (int idle = 0; Pages.SelectedKey != page;)
         {
-            int before = PageInView, way = world - before;
-            if (PageInView == 0 || Math.Abs(way) <= WorldNumbers.Last / 2) TurnPage(Math.Sign(way));
+            int before = Pages.SelectedKey, way = page - before;
+            if (before == 0 || Math.Abs(way) <= pages / 2) TurnPage(Math.Sign(way));
             else
             {
                 Choose(way > 0 ? "LeftButton" : "RightButton");
                 ReadHint();
             }
             // On the home page the arrows first lead from button to button.
-            idle = PageInView == before ? idle + 1 : 0;
-            if (idle > MostButtonsInRow) throw new LostException($"On the way to world {world} the page of world {before} does not turn");
+            idle = Pages.SelectedKey == before ? idle + 1 : 0;
+            if (idle > MostButtonsInRow) throw new LostException($"On the way to world {world} page {before} does not turn");
         }
     }
 

@@ -5,7 +5,7 @@ namespace Fivelane.Journeys;
 /// <summary>The first world is mastered twice, and one that is followed by a locked one.</summary>
 static class Finishing
 {
-    const int BeforeLocked = 10;
+    const int BeforeLocked = 53;
 
     public static readonly Journey Journey = new("finishing", TwiceThrough, ToALock);
 
@@ -65,7 +65,6 @@ static class Finishing
 
     static void ToALock(Player p)
     {
-        UnlockDataModule.SetLockState(BeforeLocked, LockState.UNLOCK);
         p.ComeHome();
         p.Enter(BeforeLocked);
         p.See(ViewNames.MainViewModule);

@@ -3,7 +3,7 @@ namespace Fivelane.Journeys;
 /// <summary>Each kind of lock before a world, and each way past it.</summary>
 static class Locks
 {
-    public static readonly Journey Journey = new("locks", PlayTheWorldBefore, WatchOrPay, PayForNight, FindPieces, PlaySixRuns);
+    public static readonly Journey Journey = new("locks", PlayTheWorldBefore, WatchOrCollectKeys, PayForNight, FindPieces, PlaySixRuns);
 
     static void PlayTheWorldBefore(Player p)
     {
@@ -27,7 +27,7 @@ static class Locks
         Open(p, 10, ViewNames.MainViewModule);
     }
 
-    static void WatchOrPay(Player p)
+    static void WatchOrCollectKeys(Player p)
     {
         Open(p, 50, ViewNames.UnlockViewModule);
         p.Choose("btn_video");
@@ -48,15 +48,15 @@ static class Locks
         p.TurnBack();
         Player.Rest(TimeSpan.FromMinutes(11));
         Open(p, 50, ViewNames.UnlockViewModule);
-        PropUtil.Set_Diamond(20);
-        p.Choose("btn_buy");
-        p.See(ViewNames.BuyDiamondViewModule);
+        PropUtil.Set_YaoShi(19); // one for each finished world
+        p.Choose("btn_unlock");
+        p.See(ViewNames.DialogViewModule);
         p.Look("too-few");
-        p.Choose("close");
-        PropUtil.Set_Diamond(400);
-        p.Choose("btn_buy");
+        p.Choose("noButton");
+        PropUtil.Set_YaoShi(20);
+        p.Choose("btn_unlock");
         p.See(ViewNames.MainViewModule);
-        p.Check(PropUtil.Get_Diamond == 220);
+        p.Check(PropUtil.Get_YaoShi == 0);
         p.TurnBack();
         Player.Rest(TimeSpan.FromDays(1));
         Open(p, 50, ViewNames.MainViewModule);
@@ -64,8 +64,13 @@ static class Locks
 
     static void PayForNight(Player p)
     {
-        PropUtil.Set_Diamond(1000);
+        PropUtil.Set_Diamond(20);
         Open(p, 52, ViewNames.UnlockViewModule);
+        p.Choose("btn_buy");
+        p.See(ViewNames.BuyDiamondViewModule);
+        p.Look("too-few");
+        p.Choose("close");
+        PropUtil.Set_Diamond(1000);
         p.Choose("btn_buy");
         p.See(ViewNames.BuyDiamondSuccessViewModule);
         p.Look("bought");
@@ -110,7 +115,7 @@ static class Locks
 
     static void PlaySixRuns(Player p)
     {
-        Open(p, 49, ViewNames.AccumulateUnlockViewModule);
+        OpenFromList(p, ViewNames.AccumulateUnlockViewModule);
         p.Choose("btn_try");
         p.See(ViewNames.ExperienceRuleViewModule);
         p.Look("rule");
@@ -118,7 +123,7 @@ static class Locks
         p.Choose("close");
         Open(p, 48, ViewNames.LevelInformationFlowViewModule);
         p.Choose("close");
-        Open(p, 51, ViewNames.MainViewModule);
+        Open(p, 45, ViewNames.MainViewModule);
         for (int run = 0; run < 6; run++)
         {
             if (run == 4) TakeGift(p);
@@ -127,7 +132,19 @@ static class Locks
             if (run < 5) p.Choose("btn_play");
         }
         p.Choose("sprite_menu");
-        Open(p, 49, ViewNames.MainViewModule);
+        OpenFromList(p, ViewNames.MainViewModule);
+    }
+
+    /// <summary>The world that opens by many runs stands in the list alone.</summary>
+    static void OpenFromList(Player p, string screen)
+    {
+        p.ComeHome();
+        p.Choose("LevelListButton");
+        p.See(ViewNames.LevelListViewModule);
+        p.ChooseInList("High Air");
+        p.Wait(1);
+        p.Check(Player.PageInView == 49);
+        ChoosePicture(p, 49, screen);
     }
 
     /// <summary>The fifth run of an evening comes with a shield.</summary>
@@ -144,6 +161,11 @@ static class Locks
     {
         p.ComeHome();
         p.TurnTo(world);
+        ChoosePicture(p, world, screen);
+    }
+
+    static void ChoosePicture(Player p, int world, string screen)
+    {
         p.Look($"page-{world}");
         p.Choose("LevelButton");
         p.See(screen);

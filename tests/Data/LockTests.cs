@@ -3,7 +3,7 @@ namespace Fivelane.Tests;
 /// <summary>Which worlds may be entered, and how.</summary>
 public class LockTests
 {
-    const int AfterProgress = 10, ForVideoOrDiamonds = 50, Special = 46;
+    const int AfterProgress = 10, ForKeys = 50, Special = 46;
 
     static void Open(TestGame game)
     {
@@ -18,7 +18,7 @@ public class LockTests
     {
         Open(game);
         Assert.Equal([LockState.UNLOCK, LockState.UNFIFISH_lEVEL_LOCK, LockState.VIDEO_TOKENS, LockState.TICKETS, LockState.ACCUMULATE_BUY,
-            LockState.VIDEO_BUY, LockState.UNLOCK], ((int[])[1, AfterProgress, 11, Special, 49, ForVideoOrDiamonds, 53]).Select(StateOf));
+            LockState.LOCK, LockState.UNLOCK], ((int[])[1, AfterProgress, 11, Special, 49, ForKeys, 53]).Select(StateOf));
 
         WorldProgressStore.SaveProgress(8, 29, false);
         Assert.Equal(LockState.UNFIFISH_lEVEL_LOCK, StateOf(AfterProgress));
@@ -27,20 +27,32 @@ public class LockTests
 
         PropUtil.addProp(15, 1); // the item that stands for the world
         PropUtil.addProp(2004, 1);
-        Assert.Equal((LockState.UNLOCK, LockState.UNLOCK, LockState.TICKETS), (StateOf(Special), StateOf(ForVideoOrDiamonds), StateOf(47)));
+        Assert.Equal((LockState.UNLOCK, LockState.UNLOCK, LockState.TICKETS), (StateOf(Special), StateOf(ForKeys), StateOf(47)));
     });
 
     [Fact]
     public void A_video_opens_a_world_for_ten_minutes_and_the_clock_going_back_does_not_close_it() => Device.Once(static game =>
     {
         Open(game);
-        UnlockDataModule.OpenForVideo(ForVideoOrDiamonds);
+        UnlockDataModule.OpenForVideo(ForKeys);
         game.Clock.Jump(TimeSpan.FromHours(-1));
-        Assert.Equal(LockState.VIDEO_TEMPORARY_UNLOCK, StateOf(ForVideoOrDiamonds));
+        Assert.Equal(LockState.VIDEO_TEMPORARY_UNLOCK, StateOf(ForKeys));
         game.Clock.Advance(598);
-        Assert.Equal(LockState.VIDEO_TEMPORARY_UNLOCK, StateOf(ForVideoOrDiamonds));
+        Assert.Equal(LockState.VIDEO_TEMPORARY_UNLOCK, StateOf(ForKeys));
         game.Clock.Advance(3);
-        Assert.Equal((LockState.LOCK, 1), (StateOf(ForVideoOrDiamonds), Prefs.GetInt("LOCK_STATE_50")));
+        Assert.Equal((LockState.LOCK, 1), (StateOf(ForKeys), Prefs.GetInt("LOCK_STATE_50")));
+    });
+
+    [Fact]
+    public void What_was_finished_while_it_was_open_for_a_time_stays_open() => Device.Once(static game =>
+    {
+        Open(game);
+        UnlockDataModule.OpenForVideo(ForKeys);
+        WorldProgressStore.SaveProgress(8, 30, false);
+        UnlockDataModule.RewardTime(AfterProgress).Begin();
+        foreach (int world in (int[])[ForKeys, AfterProgress]) WorldProgressStore.SaveProgress(world - 1, 100, false);
+        game.Clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
+        Assert.Equal((LockState.UNLOCK, LockState.UNLOCK), (StateOf(ForKeys), StateOf(AfterProgress)));
     });
 
     /// <summary>The world of the day, and in a game that downloads worlds one that was asked for, may be entered for once.</summary>

@@ -47,16 +47,32 @@ public class LockScreenTests
     public void Diamonds_open_the_world_that_was_paid_for_and_only_once() => Device.Once(static game =>
     {
         game.OpenReadyMenu();
-        PropUtil.Set_Diamond(179);
-        GameTools.EnterGame(50);
+        PropUtil.Set_Diamond(59);
+        GameTools.EnterGame(52);
         game.Run(0.5);
         game.Tap(Part(ViewNames.UnlockViewModule, "btn_buy"));
-        Assert.Equal((179, LockState.VIDEO_BUY), (PropUtil.Get_Diamond, UnlockDataModule.GetLockState(50)));
+        Assert.Equal((59, LockState.VIDEO_TOKENS), (PropUtil.Get_Diamond, UnlockDataModule.GetLockState(52)));
         Views.Close(ViewNames.BuyDiamondViewModule);
         PropUtil.Set_Diamond(400);
         game.Tap(Part(ViewNames.UnlockViewModule, "btn_buy"));
+        game.Press(ViewNames.BuyDiamondSuccessViewModule, "btn_confirm");
+        WaitForWorld(game, 52);
+        Assert.Equal((340, LockState.UNLOCK), (PropUtil.Get_Diamond, UnlockDataModule.GetLockState(52)));
+    });
+
+    [Fact]
+    public void Keys_from_twenty_finishes_open_a_world_for_good() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        PropUtil.Set_YaoShi(19);
+        GameTools.EnterGame(50);
+        game.Press(ViewNames.UnlockViewModule, "btn_unlock");
+        game.Press(ViewNames.DialogViewModule, "noButton");
+        Assert.Equal((19, LockState.LOCK), (PropUtil.Get_YaoShi, UnlockDataModule.GetLockState(50)));
+        PropUtil.Set_YaoShi(21);
+        game.Press(ViewNames.UnlockViewModule, "btn_unlock");
         WaitForWorld(game, 50);
-        Assert.Equal((220, LockState.UNLOCK), (PropUtil.Get_Diamond, UnlockDataModule.GetLockState(50)));
+        Assert.Equal((1, LockState.UNLOCK), (PropUtil.Get_YaoShi, UnlockDataModule.GetLockState(50)));
     });
 
     [Fact]

@@ -88,7 +88,7 @@ public class MenuTests
         Turn(() => game.Drag(new(200, 600), new(220, 600), 0.5), 3); // not far enough
         Turn(() => game.Drag(new(100, 600), new(400, 600)), 2);
         Turn(() => game.Tap(Part("LeftButton")), 1);
-        Turn(() => game.Tap(Part("LeftButton")), 53);
+        Turn(() => game.Tap(Part("LeftButton")), 52);
         Turn(() => game.Tap(Part("RightButton")), 1);
         Turn(() => game.Drag(new(100, 600), new(400, 600)), 0); // what the finger pulls in
         foreach (int far in (int[])[3, 1, 2, 0])
@@ -100,7 +100,7 @@ public class MenuTests
             int first = Math.Max(1, far - 1);
             Assert.Equal([first * 1000, (first + 1) * 1000, (first + 2) * 1000], Places().Order());
         }
-        Turn(() => Pages.Focus(53, true, 0.3f, false), 53);
+        Turn(() => Pages.Focus(52, true, 0.3f, false), 52);
         game.Drag(new(400, 600), new(100, 600));
         game.Run(0.7);
         Assert.True(Views.IsOpen(ViewNames.LevelListViewModule)); // there is nothing more to turn to

@@ -14,9 +14,9 @@ public static class CurrentWorld
     {
         get
         {
-            int[] shown = Modules.Find<LoginDataModule>()?.GetShowLevelNumbers(withListed: false) ?? [];
-            int at = Array.IndexOf(shown, Num);
-            return shown.Length == 0 ? Num : at < 0 ? shown[0] : shown[(at + 1) % shown.Length];
+            var worlds = Modules.Find<LoginDataModule>();
+            int[] road = worlds?.GetShowLevelNumbers(withListed: true) ?? [], map = worlds?.GetShowLevelNumbers(withListed: false) ?? [];
+            return road.SkipWhile(static w => w != Num).Skip(1).Concat(road).FirstOrDefault(map.Contains, Num);
         }
     }
 }

@@ -68,10 +68,10 @@ public sealed class UnlockDataModule()
 
     static bool CanDebug => DebugSettings.LevelUnlock && !DebugSettings.ReleaseMode;
 
-    /// <summary>What locks the level, whoever may enter it for once. One without a rule is open.</summary>
+    /// <summary>What locks the level, whoever may enter it for once. One without a rule is open, and what was finished stays so.</summary>
     static LockState LockOf(int level)
     {
-        if (CanDebug || GetUnlockRow(level) is not { } row) return LockState.UNLOCK;
+        if (CanDebug || GetUnlockRow(level) is not { } row || WorldProgressStore.IsCompleted(level - 1)) return LockState.UNLOCK;
 
         var stored = (LockState)PrefsGate.GetInt(row.StateKey, (int)LockState.LOCK);
         Log.Message($"CurrentLevelIsLock currentLevel = {level} == lock_state == {(int)stored}");
