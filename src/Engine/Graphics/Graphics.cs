@@ -10,7 +10,7 @@ public static class Graphics
     public static string Card => Device.Card;
 
     /// <summary>
-    /// The picture as it is drawn so far, without the bars beside it. At the end of a frame that is all the player sees.
+    /// The screen as it is drawn so far, without what lies beside it in a wide window.
     /// </summary>
     public static Texture Capture() => Device.Capture();
 

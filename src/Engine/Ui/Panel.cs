@@ -83,9 +83,7 @@ public class Panel : Component
             var box = WorldCorners.Bounds;
             var (low, high) = (UiRoot.ToCanvas(box.Min), UiRoot.ToCanvas(box.Max));
             var own = new FlatArea(low.X, low.Y, high.X, high.Y);
-            return outer is not { } o ? own
-                : new FlatArea(MathF.Max(own.Left, o.Left), MathF.Max(own.Bottom, o.Bottom), MathF.Min(own.Right, o.Right),
-                    MathF.Min(own.Top, o.Top));
+            return outer is { } o ? own.Within(o) : own;
         }
     }
 

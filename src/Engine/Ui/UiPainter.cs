@@ -9,15 +9,14 @@ namespace Fivelane.Engine;
 static class UiPainter
 {
     /// <summary>Corners on one texture; or, without one, the things of a panel that lie behind or before its widgets.</summary>
-    readonly record struct Run(Texture? Texture, int Start, int End, FlatArea? Clip, bool IsWide = false, ScreenThings? Things = null,
-        bool BeforeWidgets = false);
+    readonly record struct Run(Texture? Texture = null, int Start = 0, int End = 0, FlatArea? Clip = null, bool Fades = false,
+        ScreenThings? Things = null, bool BeforeWidgets = false);
 
     static readonly List<Run> runs = [];
     static readonly FlatCorner[] atOnce = new FlatCorner[256];
     static FlatCorner[] corners = new FlatCorner[4096];
     static int used;
-    static Vector2 size;
-    static int wing;
+    static (PixelArea Screen, PixelArea World) place;
     static bool stale = true;
 
     /// <summary>Something on a screen has changed.</summary>
@@ -27,22 +26,25 @@ static class UiPainter
     {
         if (!UiCamera.IsOn) return;
         UiAtlas.TidyUp();
-        var now = new Vector2(Screen.Width, Screen.Height);
-        bool changed = UiTree.Refresh() | FindMoved() | stale | now != size | Screen.Wing != wing | HasLostTexture();
+        var now = (Screen.Area, Screen.World);
+        bool changed = UiTree.Refresh() | FindMoved() | stale | now != place | HasLostTexture();
         if (changed)
         {
-            (size, wing, stale) = (now, Screen.Wing, false);
+            (place, stale) = (now, false);
             Compose();
         }
+        FlatArea? clip = null;
         foreach (var run in runs)
+        {
+            if (run.Clip != clip) device.Clip(clip = run.Clip);
             if (run.Things is null)
             {
                 UiAtlas.Note(run.Texture!);
-                var quads = corners.AsSpan(run.Start, run.End - run.Start);
-                if (run.IsWide) device.DrawWide(run.Texture!, quads);
-                else device.DrawFlat(run.Texture!, quads, run.Clip);
+                device.DrawFlat(run.Texture!, corners.AsSpan(run.Start, run.End - run.Start), run.Fades);
             }
             else run.Things.Draw(device, run.BeforeWidgets);
+        }
+        if (clip is not null) device.Clip(null);
     }
 
     static bool HasLostTexture()
@@ -100,7 +102,6 @@ static class UiPainter
         used = 0;
         Panel? panel = null;
         FlatArea? clip = null;
-        FlatArea canvas = UiRoot.Area, whole = UiRoot.WideArea;
         int behind = 0, before = 0;
         foreach (var w in CollectionsMarshal.AsSpan(UiTree.Widgets))
         {
@@ -109,9 +110,7 @@ static class UiPainter
                 clip = (panel = w.Panel)?.VisibleArea;
                 AddThings(ref behind, ref before, UiTree.DepthOf(panel));
             }
-            if (!w.ShowsSomething) continue;
-            bool isWide = w.IsWide && wing > 0 && clip is null;
-            Place(w, clip, isWide ? whole : clip ?? canvas, isWide);
+            if (w.ShowsSomething) Place(w, clip);
         }
         AddThings(ref behind, ref before, int.MaxValue);
     }
@@ -125,15 +124,16 @@ static class UiPainter
             // Two walks over the same list: the later one never overtakes.
             int next = before < behind ? UiTree.DepthOf(things[before].Panel) : int.MaxValue;
             if (next < depth && (behind == things.Count || next < UiTree.DepthOf(things[behind].Panel)))
-                runs.Add(new Run(null, 0, 0, null, false, things[before++], true));
+                runs.Add(new Run(Things: things[before++], BeforeWidgets: true));
             else if (behind < things.Count && UiTree.DepthOf(things[behind].Panel) <= depth)
-                runs.Add(new Run(null, 0, 0, null, false, things[behind++]));
+                runs.Add(new Run(Things: things[behind++]));
             else return;
         }
     }
 
-    static void Place(Widget w, FlatArea? clip, FlatArea view, bool isWide)
+    static void Place(Widget w, FlatArea? clip)
     {
+        var view = clip ?? UiRoot.AreaOf(w.IsWide);
         float alpha = w.Alpha;
         for (var a = w.Above; a is not null; a = a.Above) alpha *= a.Alpha;
         if (alpha * w.Color.A < 0.002f) return;
@@ -170,33 +170,12 @@ static class UiPainter
             var (p, place, ink) = from[i];
             corners[used++] = new FlatCorner(origin + p.X * right + p.Y * up, place, ink == Ink.Main ? main : ink == Ink.Second ? second : own);
         }
-        if (wing > 0 && !isWide && clip is null) FadeOut(corners.AsSpan(first, from.Length), UiRoot.ActiveWidth / 2);
+        bool fades = !w.IsWide && Screen.Breadth > 1; // an upright window ends with the screen
         int start = first;
         foreach (var run in picture.Runs)
         {
-            Append(new Run(run.Texture, start, first + run.End, clip, isWide));
+            Append(new Run(run.Texture, start, first + run.End, clip, fades));
             start = first + run.End;
-        }
-    }
-
-    /// <summary>
-    /// In a wide window the screen has no border that something could slide behind: what crosses its edge fades out towards it. What reaches from
-    /// edge to edge, such as a page's ground, ends there.
-    /// </summary>
-    static void FadeOut(Span<FlatCorner> widget, float edge)
-    {
-        float low = float.MaxValue, high = float.MinValue;
-        foreach (ref readonly var c in widget) (low, high) = (MathF.Min(low, c.Position.X), MathF.Max(high, c.Position.X));
-        if (low < -edge == high > edge) return;
-        float side = high > edge ? 1 : -1;
-        for (int i = 0; i < widget.Length; i += 4)
-        {
-            var quad = widget.Slice(i, 4);
-            float inner = float.MaxValue;
-            foreach (ref readonly var c in quad) inner = MathF.Min(inner, c.Position.X * side);
-            if (inner >= edge) continue;
-            foreach (ref var c in quad) // below 0 beyond the edge, so that nothing is left at it
-                if (c.Position.X * side > edge) c = c with { Color = c.Color.WithAlpha(c.Color.A * (edge - c.Position.X * side) / (edge - inner)) };
         }
     }
 
@@ -220,7 +199,7 @@ static class UiPainter
     static void Append(Run run)
     {
         if (runs.Count > 0 && runs[^1] is { Things: null } last && ReferenceEquals(last.Texture, run.Texture) && last.Clip == run.Clip
-            && last.IsWide == run.IsWide)
+            && last.Fades == run.Fades)
             runs[^1] = last with { End = run.End };
         else runs.Add(run);
     }
@@ -232,7 +211,7 @@ static class UiPainter
 
     static Vector2 OnPixel(Vector2 canvas, float density)
     {
-        var middle = size / 2;
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
         var pixel = canvas * density + middle;
         return (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - middle) / density;
     }

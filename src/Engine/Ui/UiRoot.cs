@@ -13,13 +13,22 @@ public sealed class UiRoot : Component
 
     public static UiRoot? Instance { get; private set; }
 
+    /// <summary>Canvas units from one side of the screen to the other.</summary>
     public static float ActiveWidth => ActiveHeight * Screen.Width / Screen.Height;
 
-    /// <summary>All that can be seen, in canvas units.</summary>
-    internal static FlatArea Area => new(-ActiveWidth / 2, -ActiveHeight / 2, ActiveWidth / 2, ActiveHeight / 2);
+    /// <summary>The same for the whole picture, with what lies beside the screen.</summary>
+    internal static float WholeWidth => ActiveHeight * Screen.World.Width / Screen.Height;
 
-    /// <summary>The same with what lies beside the screen.</summary>
-    internal static FlatArea WideArea => Area with { Left = Area.Left * Screen.Breadth, Right = Area.Right * Screen.Breadth };
+    /// <summary>Beside the screen, where the world goes on, things that leave it fade over so many canvas units.</summary>
+    internal const float FadeWidth = 240;
+
+    /// <summary>All of the screen, in canvas units.</summary>
+    internal static FlatArea Area => Across(ActiveWidth);
+
+    /// <summary>The part of the picture that widgets can be seen in.</summary>
+    internal static FlatArea AreaOf(bool isWide) => Across(isWide ? WholeWidth : MathF.Min(WholeWidth, ActiveWidth + 2 * FadeWidth));
+
+    static FlatArea Across(float width) => new(-width / 2, -ActiveHeight / 2, width / 2, ActiveHeight / 2);
 
     /// <summary>From the world to canvas units.</summary>
     internal static Vector2 ToCanvas(Vector3 world)

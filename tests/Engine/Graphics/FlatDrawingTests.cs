@@ -15,7 +15,9 @@ public class FlatDrawingTests : PictureTest
     {
         device.Begin(Color.White);
         // The upper left quarter of the 720 x 1280 canvas, its lower half cut off.
-        device.DrawFlat(halves, Quad(-360, 0, 0, 640, Color.White), new FlatArea(-360, 320, 360, 640));
+        device.Clip(new FlatArea(-360, 320, 360, 640));
+        device.DrawFlat(halves, Quad(-360, 0, 0, 640, Color.White));
+        device.Clip(null);
         // Half see-through black on white.
         device.DrawFlat(halves, Quad(0, -640, 360, 0, new Color(0, 0, 0, 0.5f)));
         var picture = device.Capture();

@@ -10,4 +10,8 @@ public readonly record struct FlatCorner(Vector2 Position, Vector2 Place, Color 
 public readonly record struct FlatArea(float Left, float Bottom, float Right, float Top)
 {
     public bool Contains(Vector2 p) => p.X >= Left && p.X <= Right && p.Y >= Bottom && p.Y <= Top;
+
+    /// <summary>What of it lies in another area, too.</summary>
+    public FlatArea Within(FlatArea other) =>
+        new(MathF.Max(Left, other.Left), MathF.Max(Bottom, other.Bottom), MathF.Min(Right, other.Right), MathF.Min(Top, other.Top));
 }

@@ -8,16 +8,12 @@ sealed unsafe class FlatDrawer
     const int MostQuads = 8192;
     const int Float = 0x1406;
 
-    readonly GpuProgram? program = GpuProgram.Load("flat", "flat");
-    readonly int canvas, straight;
+    readonly Shade? plain = Shade.Load(""), fading = Shade.Load("FADES");
     readonly uint array, buffer;
     int used;
 
     public FlatDrawer()
     {
-        if (program is null) return;
-        canvas = program.Place("uCanvas");
-        straight = program.Place("uStraight");
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         buffer = Rlgl.LoadVertexBuffer(null, MostQuads * 4 * sizeof(FlatCorner), true);
@@ -36,16 +32,14 @@ sealed unsafe class FlatDrawer
         Rlgl.DisableVertexArray();
     }
 
-    public void Draw(Texture texture, ReadOnlySpan<FlatCorner> corners)
+    public void Draw(Texture texture, ReadOnlySpan<FlatCorner> corners, bool fades)
     {
-        if (program is null || corners.Length < 4) return;
+        if ((fades ? fading : plain) is not { } shade || corners.Length < 4) return;
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        program.Use();
-        GpuProgram.Set(canvas, new Vector4(2 / (UiRoot.ActiveWidth * Screen.DrawnBreadth), 2 / UiRoot.ActiveHeight, 0, 0));
-        GpuProgram.Set(straight, new Vector4(texture.IsPremultiplied ? 0 : 1));
+        shade.Use(texture);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(GpuTexture.Of(texture).Id);
         Rlgl.EnableVertexArray(array);
@@ -59,5 +53,20 @@ sealed unsafe class FlatDrawer
             rest = rest[(quads * 4)..];
         }
         Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>A program with the places of its values.</summary>
+    sealed class Shade(GpuProgram program)
+    {
+        readonly int canvas = program.Place("uCanvas"), straight = program.Place("uStraight");
+
+        public static Shade? Load(string variant) => GpuProgram.Load("flat", "flat", variant) is { } program ? new Shade(program) : null;
+
+        public void Use(Texture texture)
+        {
+            program.Use();
+            GpuProgram.Set(canvas, new Vector4(2 / UiRoot.WholeWidth, 2 / UiRoot.ActiveHeight, UiRoot.ActiveWidth / 2, 1 / UiRoot.FadeWidth));
+            GpuProgram.Set(straight, new Vector4(texture.IsPremultiplied ? 0 : 1));
+        }
     }
 }

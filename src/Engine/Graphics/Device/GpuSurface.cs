@@ -24,7 +24,7 @@ sealed class GpuSurface
     }
 
     /// <summary>Values that hold for everything in a picture.</summary>
-    public void BeginPicture(in Eye from)
+    public void BeginPicture(in Eye from, PixelArea picture)
     {
         gpu.Use();
         GpuProgram.Set(view, from.ToPicture);
@@ -41,9 +41,9 @@ sealed class GpuSurface
         GpuProgram.Set(skyGlow, SceneSettings.SkyGlow.ToVector4());
         GpuProgram.Set(sky, Vector4.Lerp(SceneSettings.SkyHigh.ToVector4(), Vector4.One, 0.5f));
         GpuProgram.Set(ground, SceneSettings.GroundColor.ToVector4());
-        float width = Screen.DrawnWidth / Screen.DrawnBreadth;
-        GpuProgram.Set(screen, new Vector4(Screen.DrawnLeft + (Screen.DrawnWidth - width) / 2, Screen.Bottom, 1 / width, 1f / Screen.DrawnHeight));
-        GpuProgram.Set(breadth, new Vector4(Screen.DrawnBreadth));
+        float width = picture.Width / Screen.Breadth; // of the screen in its middle
+        GpuProgram.Set(screen, new Vector4(picture.Left + (picture.Width - width) / 2, picture.Bottom, 1 / width, 1f / picture.Height));
+        GpuProgram.Set(breadth, new Vector4(Screen.Breadth));
         GpuProgram.Set(time, new Vector4((float)(Time.Game % 3600), 0, 0, 0));
     }
 

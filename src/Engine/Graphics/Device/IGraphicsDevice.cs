@@ -12,7 +12,7 @@ interface IGraphicsDevice
     /// <summary>Starts a picture of one colour.</summary>
     void Begin(Color clear);
 
-    /// <summary>The world is drawn, maybe smaller than it will be seen. From now on all pixels count, and only the screen is drawn on.</summary>
+    /// <summary>The world is drawn, maybe smaller than it will be seen. From now on all pixels count.</summary>
     void EndWorld();
 
     /// <summary>Draws copies of meshes, run by run. Everything has its depth and hides what lies behind.</summary>
@@ -22,13 +22,13 @@ interface IGraphicsDevice
     void ClearDepth();
 
     /// <summary>
-    /// Draws flat quads, four corners each, in any order around. Later ones cover earlier ones. Nothing outside the clip
-    /// area is touched.
+    /// Draws flat quads, four corners each, in any order around. Later ones cover earlier ones.
     /// </summary>
-    void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null);
+    /// <param name="fades">They fade away beside the screen.</param>
+    void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, bool fades = false);
 
-    /// <summary>The same for what goes on beside the screen, as far as the world does.</summary>
-    void DrawWide(Texture texture, ReadOnlySpan<FlatCorner> quads);
+    /// <summary>Leaves everything outside an area untouched from now on; null ends that.</summary>
+    void Clip(FlatArea? area);
 
     /// <summary>Gets ready for every kind of surface, which takes a moment.</summary>
     void PrepareSurfaces();
@@ -49,8 +49,8 @@ interface IGraphicsDevice
     /// <summary>Draws a picture into another, changed by a material's shader or as it is.</summary>
     void DrawPicture(Picture source, Picture destination, Material? through);
 
-    /// <summary>What was drawn so far, without the bars beside it.</summary>
-    Texture Capture();
+    /// <summary>What was drawn so far of the screen, or of another part of the window.</summary>
+    Texture Capture(PixelArea? part = null);
 
     /// <summary>Shows the picture.</summary>
     void Present();

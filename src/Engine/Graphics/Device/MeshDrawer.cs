@@ -13,6 +13,9 @@ sealed unsafe class MeshDrawer
     uint buffer;
     int room;
 
+    /// <summary>The part of the window that is drawn into.</summary>
+    public PixelArea Picture { get; set; }
+
     /// <summary>Compiles all that may come.</summary>
     public void Prepare()
     {
@@ -73,7 +76,7 @@ sealed unsafe class MeshDrawer
                 ? new GpuSurface(program, gpu) : null;
         if (surface is null || begun.Contains(surface)) return surface;
         begun.Add(surface);
-        surface.BeginPicture(eye);
+        surface.BeginPicture(eye, Picture);
         return surface;
     }
 

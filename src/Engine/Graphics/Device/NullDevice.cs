@@ -10,8 +10,8 @@ class NullDevice : IGraphicsDevice
 
     public virtual void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) { }
     public void ClearDepth() { }
-    public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null) { }
-    public void DrawWide(Texture texture, ReadOnlySpan<FlatCorner> quads) { }
+    public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, bool fades = false) { }
+    public void Clip(FlatArea? area) { }
 
     public void PrepareSurfaces() { }
     public void Prepare(Texture texture) { }
@@ -22,9 +22,10 @@ class NullDevice : IGraphicsDevice
     public Picture Target(Picture source, bool isLast) => Picture.Window;
     public void DrawPicture(Picture source, Picture destination, Material? through) { }
 
-    public Texture Capture()
+    public Texture Capture(PixelArea? part = null)
     {
-        var picture = new Texture(Screen.Width, Screen.Height, name: "Capture");
+        var (_, _, width, height) = part ?? Screen.Area;
+        var picture = new Texture(width, height, name: "Capture");
         byte[] colour = [(byte)(clear.R * 255), (byte)(clear.G * 255), (byte)(clear.B * 255), 255];
         for (int i = 0; i < picture.Pixels.Length; i++) picture.Pixels[i] = colour[i & 3];
         return picture;

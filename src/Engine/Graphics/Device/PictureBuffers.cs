@@ -12,20 +12,19 @@ sealed unsafe partial class PictureBuffers
     readonly Picture?[] pictures = new Picture?[2];
     readonly Material plain = new("Copy");
 
-    /// <summary>The window's picture as it is now.</summary>
-    public Picture Grab()
+    /// <summary>A part of the window as it is now.</summary>
+    public Picture Grab(PixelArea part)
     {
-        var picture = Get(0);
+        var picture = Get(0, part.Width, part.Height);
         Rlgl.BindFramebuffer(ReadBuffer, 0);
         Rlgl.BindFramebuffer(DrawBuffer, picture.Buffer);
-        Blit(Screen.DrawnLeft, Screen.Bottom, Screen.DrawnLeft + Screen.DrawnWidth, Screen.Bottom + Screen.DrawnHeight, 0, 0, Screen.DrawnWidth,
-            Screen.DrawnHeight, ColourBit);
+        Blit(part.Left, part.Bottom, part.Left + part.Width, part.Bottom + part.Height, 0, 0, part.Width, part.Height, ColourBit);
         Rlgl.DisableFramebuffer();
         return picture;
     }
 
     /// <summary>Another picture than the given one to draw into.</summary>
-    public Picture Other(Picture than) => Get(ReferenceEquals(than, pictures[0]) ? 1 : 0);
+    public Picture Other(Picture than) => Get(ReferenceEquals(than, pictures[0]) ? 1 : 0, than.Width, than.Height);
 
     public void Draw(MeshDrawer meshes, Picture source, Picture destination, Material? through)
     {
@@ -37,23 +36,21 @@ sealed unsafe partial class PictureBuffers
             Rlgl.Viewport(0, 0, destination.Width, destination.Height);
         }
         meshes.DrawOver(through);
-        if (destination.Buffer == 0) return;
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(Screen.DrawnLeft, Screen.Bottom, Screen.DrawnWidth, Screen.DrawnHeight);
+        if (destination.Buffer != 0) Rlgl.DisableFramebuffer();
     }
 
-    Picture Get(int which)
+    Picture Get(int which, int width, int height)
     {
-        if (pictures[which] is { } present && present.Width == Screen.DrawnWidth && present.Height == Screen.DrawnHeight) return present;
+        if (pictures[which] is { } present && present.Width == width && present.Height == height) return present;
         if (pictures[which] is { } old)
         {
             Rlgl.UnloadFramebuffer(old.Buffer);
             old.Texture!.Release();
         }
-        var texture = GpuTexture.Empty(Screen.DrawnWidth, Screen.DrawnHeight);
+        var texture = GpuTexture.Empty(width, height);
         uint buffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(buffer, GpuTexture.Of(texture).Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        return pictures[which] = new Picture(Screen.DrawnWidth, Screen.DrawnHeight, texture, buffer);
+        return pictures[which] = new Picture(width, height, texture, buffer);
     }
 
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]

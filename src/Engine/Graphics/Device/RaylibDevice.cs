@@ -16,16 +16,13 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
     {
         Rlgl.DisableScissorTest();
         Rlgl.EnableDepthMask();
-        int left = Screen.Left - Screen.Wing;
-        if (left > 0 || Screen.Bottom > 0) // the bars keep what other buffers held
+        if (Screen.World != Screen.Window) // the bars keep what other buffers held
         {
             Rlgl.ClearColor(0, 0, 0, 255);
             Rlgl.ClearScreenBuffers();
-            Rlgl.EnableScissorTest();
-            Rlgl.Scissor(left, Screen.Bottom, Screen.WorldWidth, Screen.Height);
+            Cut(Screen.World);
         }
-        Screen.BeginWorld();
-        ShowDrawn();
+        DrawInto(Screen.WorldPicture);
         Rlgl.ClearColor(Byte(clear.R), Byte(clear.G), Byte(clear.B), 255);
         Rlgl.ClearScreenBuffers();
         Rlgl.DisableScissorTest();
@@ -35,18 +32,23 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
 
     public void EndWorld()
     {
-        if (Screen.DrawnHeight < Screen.Height)
-        {
-            var small = pictures.Grab();
-            Screen.BeginWholeWorld();
-            ShowDrawn();
-            pictures.Draw(meshes, small, Picture.Window, null);
-        }
-        Screen.BeginScreens();
-        ShowDrawn();
+        if (meshes.Picture == Screen.World) return;
+        var small = pictures.Grab(meshes.Picture);
+        DrawInto(Screen.World);
+        pictures.Draw(meshes, small, Picture.Window, null);
     }
 
-    static void ShowDrawn() => Rlgl.Viewport(Screen.DrawnLeft, Screen.Bottom, Screen.DrawnWidth, Screen.DrawnHeight);
+    void DrawInto(PixelArea part)
+    {
+        meshes.Picture = part;
+        Rlgl.Viewport(part.Left, part.Bottom, part.Width, part.Height);
+    }
+
+    static void Cut(PixelArea part)
+    {
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(part.Left, part.Bottom, part.Width, part.Height);
+    }
 
     public void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) => meshes.Draw(eye, runs, instances);
 
@@ -68,40 +70,36 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
         texture.Device = null;
     }
 
-    public Picture Grab() => pictures.Grab();
+    public Picture Grab() => pictures.Grab(meshes.Picture);
     public Picture Target(Picture source, bool isLast) => isLast ? Picture.Window : pictures.Other(source);
-    public void DrawPicture(Picture source, Picture destination, Material? through) => pictures.Draw(meshes, source, destination, through);
 
-    public void DrawWide(Texture texture, ReadOnlySpan<FlatCorner> quads)
+    public void DrawPicture(Picture source, Picture destination, Material? through)
     {
-        Screen.BeginWholeWorld();
-        ShowDrawn();
-        flat.Draw(texture, quads);
-        Screen.BeginScreens();
-        ShowDrawn();
+        pictures.Draw(meshes, source, destination, through);
+        DrawInto(meshes.Picture);
     }
 
-    public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, FlatArea? clip = null)
+    public void DrawFlat(Texture texture, ReadOnlySpan<FlatCorner> quads, bool fades = false) => flat.Draw(texture, quads, fades);
+
+    public void Clip(FlatArea? area)
     {
-        if (clip is not { } area)
+        if (area is not { } a)
         {
-            flat.Draw(texture, quads);
+            Rlgl.DisableScissorTest();
             return;
         }
         float unit = Screen.Height / UiRoot.ActiveHeight;
-        int left = (int)MathF.Round(Screen.Width / 2f + area.Left * unit), right = (int)MathF.Round(Screen.Width / 2f + area.Right * unit);
-        int bottom = (int)MathF.Round(Screen.Height / 2f + area.Bottom * unit), top = (int)MathF.Round(Screen.Height / 2f + area.Top * unit);
-        if (right <= left || top <= bottom) return;
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(Screen.Left + left, Screen.Bottom + bottom, right - left, top - bottom);
-        flat.Draw(texture, quads);
-        Rlgl.DisableScissorTest();
+        int left = Across(a.Left), right = Across(a.Right), bottom = Up(a.Bottom), top = Up(a.Top);
+        Cut(new PixelArea(Screen.Area.Left + left, Screen.Area.Bottom + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom)));
+
+        int Across(float x) => (int)MathF.Round(Screen.Width / 2f + x * unit);
+        int Up(float y) => (int)MathF.Round(Screen.Height / 2f + y * unit);
     }
 
-    public Texture Capture()
+    public Texture Capture(PixelArea? part = null)
     {
         // By way of a buffer of our own: read straight from the window, edges would lose their smoothness.
-        var drawn = pictures.Grab();
+        var drawn = pictures.Grab(part ?? Screen.Area);
         var picture = new Texture(drawn.Width, drawn.Height, name: "Capture");
         Rlgl.EnableFramebuffer(drawn.Buffer);
         byte* pixels = Rlgl.ReadScreenPixels(drawn.Width, drawn.Height);

@@ -6,15 +6,11 @@ public sealed class Picture
     internal Picture(int width, int height, Texture? texture = null, uint buffer = 0) =>
         (Width, Height, Texture, Buffer) = (width, height, texture, buffer);
 
-    static Picture window = new(0, 0);
+    /// <summary>The window's own: what is drawn into it is there to be seen.</summary>
+    internal static Picture Window { get; } = new(0, 0);
 
-    /// <summary>The window's own.</summary>
-    internal static Picture Window =>
-        window.Width == Screen.DrawnWidth && window.Height == Screen.DrawnHeight ? window
-        : window = new Picture(Screen.DrawnWidth, Screen.DrawnHeight);
-
-    public int Width { get; }
-    public int Height { get; }
+    internal int Width { get; }
+    internal int Height { get; }
 
     /// <summary>The device's copy to read from, and the buffer to draw into; the window itself has neither.</summary>
     internal Texture? Texture { get; }

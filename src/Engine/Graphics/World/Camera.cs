@@ -40,9 +40,6 @@ public sealed class Camera : Component
 
     public void MakeMain() => Object.Tag = MainTag;
 
-    /// <summary>The world goes on beside the screen; what stands on a screen doesn't.</summary>
-    int PictureWidth => UiRoot.Contains(Object) ? Screen.Width : Screen.WorldWidth;
-
     /// <summary>From world to eye space for row vectors; here, and nowhere else, the world's handedness is turned.</summary>
     public Matrix4x4 View
     {
@@ -59,7 +56,7 @@ public sealed class Camera : Component
     {
         get
         {
-            float aspect = (float)PictureWidth / Screen.Height;
+            float aspect = Screen.World.Aspect;
             var m = new Matrix4x4();
             if (Orthographic)
             {
@@ -80,7 +77,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>0 to 1 across the picture from its lower left corner; z is the distance from the eye along its view.</summary>
+    /// <summary>0 to 1 across all that the camera sees, also beside the screen, from its lower left corner; z is the distance from the eye along its view.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var eye = Vector3.Transform(point, View);
@@ -90,18 +87,19 @@ public sealed class Camera : Component
 
     public Vector3 ViewportToWorld(Vector3 point)
     {
-        float aspect = (float)PictureWidth / Screen.Height;
         float half = Orthographic ? OrthographicSize : MathF.Tan(FieldOfView * MathF.PI / 360) * point.Z;
-        var local = new Vector3((point.X * 2 - 1) * half * aspect, (point.Y * 2 - 1) * half, point.Z);
+        var local = new Vector3((point.X * 2 - 1) * half * Screen.World.Aspect, (point.Y * 2 - 1) * half, point.Z);
         return Transform.Position + Vector3.Transform(local, Transform.Rotation);
     }
 
     /// <summary>Pixels from the lower left corner of the screen; z is the distance.</summary>
-    public Vector3 WorldToScreen(Vector3 point) => WorldToViewport(point) * new Vector3(PictureWidth, Screen.Height, 1) - ToScreen;
-    public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld((point + ToScreen) / new Vector3(PictureWidth, Screen.Height, 1));
+    public Vector3 WorldToScreen(Vector3 point) => WorldToViewport(point) * PictureSize - ToScreen;
+    public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld((point + ToScreen) / PictureSize);
+
+    static Vector3 PictureSize => new(Screen.World.Width, Screen.World.Height, 1);
 
     /// <summary>From the picture's corner to the screen's.</summary>
-    Vector3 ToScreen => new((PictureWidth - Screen.Width) / 2, 0, 0);
+    static Vector3 ToScreen => new(Screen.Area.Left - Screen.World.Left, 0, 0);
 
     public Ray ScreenRay(Vector2 pixel)
     {
