@@ -13,6 +13,7 @@ public interface IQuestionScreen
     void SetTallLayout(bool tall);
     void SetYesCallback(Action? onYes);
     void SetNoCallback(Action? onNo);
+    void SetLeftCallback(Action? onLeft);
 }
 
 /// <summary>A message with one button.</summary>

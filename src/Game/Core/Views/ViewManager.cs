@@ -94,20 +94,34 @@ public sealed class ViewManager : Registry<string, IViewModule>
 
     public bool IsOpen(string id) => open.Contains(id);
 
-    /// <summary>The screen is open and no other was opened after it.</summary>
-    public bool IsInFront(string id) => open.Count > 0 && open[^1] == id;
+    /// <summary>The screen is open and nothing that the player could answer was opened after it.</summary>
+    public bool IsInFront(string id) => Front == id;
 
-    /// <summary>Lets the first open one of some screens answer the back key; without an action it closes. False when none is open.</summary>
-    public bool ActOnFirstOpen((string Screen, Action? Act)[] screens)
+    string? Front
     {
-        foreach (var (screen, act) in screens)
+        get
         {
-            if (!IsOpen(screen)) continue;
-            if (act is null) Close(screen);
-            else act();
-            return true;
+            for (int i = open.Count - 1; i >= 0; i--)
+                if (Get(open[i]) is not ISignScreen) return open[i];
+            return null;
         }
-        return false;
+    }
+
+    /// <summary>The back key: the screen in front answers in its own way (see <see cref="IBackKeyScreen"/>), or else it closes.</summary>
+    /// <returns>False when nothing lies over the run.</returns>
+    public bool GoBack()
+    {
+        if (Front is not { } id || Get(id) is IRunPage) return false;
+        if (Get(id) is IBackKeyScreen screen) screen.OnBackKey();
+        else Close(id);
+        return true;
+    }
+
+    /// <summary>Puts an open screen back, so that it lies directly on another and below all that did so before.</summary>
+    public void LayOn(string id, string below)
+    {
+        open.Remove(id);
+        open.Insert(open.IndexOf(below) + 1, id);
     }
 
     /// <summary>The screen, or null when there is none of that type by the id.</summary>
@@ -141,11 +155,17 @@ public sealed class ViewManager : Registry<string, IViewModule>
     }
 }
 
-/// <summary>A screen with an answer of its own to the back key.</summary>
+/// <summary>A screen with an answer of its own to the back key; it may be to ignore it.</summary>
 public interface IBackKeyScreen
 {
     void OnBackKey();
 }
+
+/// <summary>A screen that only shows something, such as a toast. It is never in front, and the back key goes past it.</summary>
+public interface ISignScreen;
+
+/// <summary>A run or its result, which other screens lie over. What the back key does there depends on how the run stands.</summary>
+public interface IRunPage;
 
 /// <summary>A screen that can cover the picture little by little.</summary>
 public interface IFadingScreen

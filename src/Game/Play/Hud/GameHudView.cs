@@ -8,7 +8,7 @@ public sealed record MainUI(Button ReturnSprite, Sprite RecordSprite, SceneObjec
     Button HomeSprite, IconMover ShieldIcon, Transform ball, IconMover sp_ball_icon, Label label_ball_add) : Widgets;
 
 /// <summary>Stands over a run before its first press, and while it is halted. What shows while the ball rolls is <see cref="RunHud"/>'s.</summary>
-public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModule, isKept: true), IBackKeyScreen
+public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModule, isKept: true), IBackKeyScreen, IRunPage
 {
     protected override LocalMessageType[] Events =>
     [

@@ -4,7 +4,7 @@ public sealed record ResultCountDownUI(Label label_remain_ball, ClockUtils clock
     SceneObject[] ball_, SceneObject next_place, Label label_for_video_free, SceneObject btn_endless) : Widgets;
 
 /// <summary>Where a player without balls waits for new ones: one after the other drops into its place around the clock.</summary>
-public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.ResultCountDownViewModule, isKept: true)
+public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.ResultCountDownViewModule, isKept: true), IRunPage
 {
     const float LookAgain = 0.2f;
 

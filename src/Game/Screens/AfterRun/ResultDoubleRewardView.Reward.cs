@@ -98,7 +98,7 @@ public sealed partial class ResultDoubleRewardView
         }
         ResultDataModule.MarkRatePromptShown();
         UITools.ShowDialog(LanguageManager.GetText(Texts.RateQuestion), LanguageManager.GetText(Texts.Rate), LanguageManager.GetText(Texts.Later),
-            RateAndContinue, ContinueToNext, showClose: false, tall: false);
+            RateAndContinue, ContinueToNext, showClose: false, tall: false, onLeft: ContinueToNext);
 
         void RateAndContinue()
         {

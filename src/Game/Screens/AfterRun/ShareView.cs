@@ -6,7 +6,7 @@ public sealed record ShareUI(WorldPicture picture, Label name, Label currentscor
 /// <summary>
 /// Lays out the result of the last run, takes a picture of it and puts that among the player's pictures. It stands for no longer than that takes.
 /// </summary>
-public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
+public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule), IBackKeyScreen
 {
     const float Longest = 5;
 
@@ -34,6 +34,9 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule)
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE);
         base.OnHide();
     }
+
+    /// <summary>The picture is being taken.</summary>
+    public void OnBackKey() { }
 
     /// <summary>Writes what the screen shows after this frame into a file. Any screen may ask for it.</summary>
     /// <param name="finished">hears the file's path, or null when it could not be written</param>

@@ -6,7 +6,7 @@ public enum TicketResult { USEUP, USEUPANDPASS, PASS }
 public sealed record TicketsUseUpUI(Label label_content, VideoButton btn_try, DiamondPrice btn_unlock) : Widgets;
 
 /// <summary>Lies over the result of a trial: a video brings more of them, diamonds open the world for good.</summary>
-public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.TicketsUseUpViewModule)
+public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.TicketsUseUpViewModule), IBackKeyScreen
 {
     /// <summary>Set by whoever opens the screen.</summary>
     public static TicketResult Result;
@@ -23,6 +23,9 @@ public sealed class TicketsUseUpViewModule() : View<TicketsUseUpUI>(ViewNames.Ti
         if (!offersTrials) ui.btn_unlock.Transform.LocalPosition = ui.btn_unlock.Transform.LocalPosition with { X = 0 };
         ui.btn_unlock.SellWorld(world, Close);
     }
+
+    /// <summary>It wants an answer: one of its ways out ends the run.</summary>
+    public void OnBackKey() { }
 
     [Click("btn_try")]
     void OnClickTry() => LevelInformationDataModule.GiveBallsForTrial();

@@ -7,7 +7,7 @@ public sealed record LevelListUI(ScrollView Scroll_View, SceneObject LevelListGr
 /// The list of all worlds. There are only four rows, which are moved to the worlds around the one in the middle; that one glows, and a click
 /// on any leads to its page.
 /// </summary>
-public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelListViewModule, isKept: true)
+public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelListViewModule, isKept: true), IBackKeyScreen
 {
     const int Rows = 4, Spacing = 500, SideMargin = 20, TabBar = 80;
     const float RowScale = 1.2f;
@@ -54,6 +54,8 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
         UpdateDelegate.Get(ui.Scroll_View.Object).m_onLateUpdate = null;
         ReleaseAllRows();
     }
+
+    public void OnBackKey() => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.OnBackKey();
 
     /// <summary>Lets go of the rows and the pictures on them; whoever leaves the menu for a world needs the room.</summary>
     public void DestroyRows()

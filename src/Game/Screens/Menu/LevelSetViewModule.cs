@@ -4,7 +4,7 @@ public sealed record LevelSetUI(ScrollView scroll_view, SceneObject grid, Sprite
     DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all, Label label_unlock_explain, Button btn_GetRole) : Widgets;
 
 /// <summary>The page of the ghost nights. They are played from here, and opened by playing, by waiting or for diamonds.</summary>
-public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetViewModule)
+public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetViewModule), IBackKeyScreen
 {
     const int Spacing = 325;
 
@@ -58,6 +58,8 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         base.OnHide();
         ResourceLoader.UnloadPaths(Widgets.PathOf(typeof(LevelSetItem)));
     }
+
+    public void OnBackKey() => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.OnBackKey();
 
     /// <summary>Brings a night towards the middle, as far as the list goes.</summary>
     void ScrollToEntry(int night)

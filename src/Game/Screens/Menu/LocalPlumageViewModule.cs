@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record LocalPlumageUI : Widgets;
 
 /// <summary>Presents the newest world.</summary>
-public sealed class LocalPlumageViewModule() : View<LocalPlumageUI>(ViewNames.LocalPlumageViewModule)
+public sealed class LocalPlumageViewModule() : View<LocalPlumageUI>(ViewNames.LocalPlumageViewModule), IBackKeyScreen
 {
     const int NewestWorld = WorldNumbers.Last;
 
@@ -11,6 +11,13 @@ public sealed class LocalPlumageViewModule() : View<LocalPlumageUI>(ViewNames.Lo
     {
         NewLevelDataModule.RecordLocalPlumageShown();
         ui.Root.GetComponent<WorldCard>()!.Show(NewestWorld);
+    }
+
+    /// <summary>The tower is presented next, while there is something to climb.</summary>
+    public void OnBackKey()
+    {
+        Close();
+        if (!ClimbingTowerDataModule.IsTowerComplete) Views.Open(ViewNames.ClimbingTowerViewModule);
     }
 
     [Click("btn_go")]

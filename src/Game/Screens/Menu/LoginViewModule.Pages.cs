@@ -74,6 +74,16 @@ public sealed partial class LoginViewModule
 
     static Vector3 PlaceOf(int key) => new(PageWidth * key, 0, 0);
 
+    /// <summary>From a world's page to where it was opened from, from a page of the bar to the home page.</summary>
+    public void OnBackKey()
+    {
+        const float Unhurried = 0.5f;
+        if (MenuController.Current is not { rootBackEnabled: true }) return;
+        if (SelectedKey > 0) LeaveWorldPage(Unhurried);
+        else if (home!.currentTab != HomeTab.Home) ShowTab(HomeTab.Home);
+        else Downloads.Present.StopDownloadQueues();
+    }
+
     /// <summary>What the back key and the button in the corner do on a world's page.</summary>
     public void LeaveWorldPage(float seconds)
     {

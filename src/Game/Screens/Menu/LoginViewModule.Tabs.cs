@@ -20,6 +20,7 @@ public sealed partial class LoginViewModule
         if (view is ITabPage page) page.openedAsPage = true;
         Views.Open(screen);
         Views.SetPanelDepths(view, ui.m_logoForMove.GetComponent<Panel>()!.Depth);
+        Views.LayOn(screen, ViewNames.LoginViewModule); // an offer that greets the player stays in front
         var root = Views.GetViewRoot(screen)!.Transform;
         root.SetParent(ui.Move.Transform, keepWorldPose: false);
         SlideIn(root.Object, home!.Side);

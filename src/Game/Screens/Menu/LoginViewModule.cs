@@ -17,7 +17,7 @@ public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, Posi
 /// The menu: one long strip with the home page at its beginning and a page for every world behind it. Only the pages near the one in view
 /// exist. The key of a page is its place, 0 for the home page.
 /// </summary>
-public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginViewModule, isKept: true)
+public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginViewModule, isKept: true), IBackKeyScreen
 {
     /// <summary>Marks worlds that the list leads to.</summary>
     const int ListMode = 2;

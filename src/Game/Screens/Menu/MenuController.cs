@@ -115,6 +115,6 @@ public sealed class MenuController : Component, IEventHandler
             }
         }
         Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.TurnPagesByKeys();
-        if (Input.WentDown(Key.Escape) || Input.WentBack) MenuBackKey.Press(rootBackEnabled);
+        if (Input.WentDown(Key.Escape) || Input.WentBack) Singleton<ViewManager>.Instance.GoBack();
     }
 }

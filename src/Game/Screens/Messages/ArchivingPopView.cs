@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record ArchivingPopUI(Label label_btn_title) : Widgets;
 
 /// <summary>Sells hearts without end for two hours.</summary>
-public sealed class ArchivingPopView() : View<ArchivingPopUI>(ViewNames.ArchivingPopViewModule)
+public sealed class ArchivingPopView() : View<ArchivingPopUI>(ViewNames.ArchivingPopViewModule), IBackKeyScreen
 {
     const string Hearts = IAPManager.Product_ID_Infinite_Revive_Two_Hours;
 
@@ -18,6 +18,13 @@ public sealed class ArchivingPopView() : View<ArchivingPopUI>(ViewNames.Archivin
     {
         popupShown = true;
         ui.label_btn_title.ShowPrice(Hearts);
+    }
+
+    /// <summary>Back to the offer that it is about.</summary>
+    public void OnBackKey()
+    {
+        Close();
+        if (!Views.IsOpen(ViewNames.ArchivePointResurrectionViewModule)) Views.Open(ViewNames.ArchivePointResurrectionViewModule);
     }
 
     [Click("btn")]

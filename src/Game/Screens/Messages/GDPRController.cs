@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record GDPRPopUp : Widgets;
 
 /// <summary>Asks once whether adverts may use the player's data. Both answers are equally easy to give.</summary>
-public sealed class GDPRController() : View<GDPRPopUp>(ViewNames.GDPRPopUp)
+public sealed class GDPRController() : View<GDPRPopUp>(ViewNames.GDPRPopUp), IBackKeyScreen
 {
     PopupMotion popupMotion => ui.Root.GetComponent<PopupMotion>()!;
 
@@ -15,6 +15,9 @@ public sealed class GDPRController() : View<GDPRPopUp>(ViewNames.GDPRPopUp)
 
     [Click("privacy")]
     void PPButtonPressed() => Views.Open(ViewNames.PrivacyPopUp);
+
+    /// <summary>It wants an answer.</summary>
+    public void OnBackKey() { }
 
     void Answer(bool accept)
     {

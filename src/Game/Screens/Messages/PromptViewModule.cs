@@ -4,7 +4,7 @@ public sealed record PromptUI(SceneObject words, Label label_tips, Label label_h
     PositionTween finger) : Widgets;
 
 /// <summary>Shows a new player how a run begins, until the first press; whoever has done it a few times sees the ball alone.</summary>
-public sealed class PromptViewModule() : View<PromptUI>(ViewNames.PromptViewModule, isKept: true)
+public sealed class PromptViewModule() : View<PromptUI>(ViewNames.PromptViewModule, isKept: true), ISignScreen
 {
     public override void OnShow()
     {

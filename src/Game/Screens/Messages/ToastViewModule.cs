@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record ToastUI(Label label_content, Sprite picture, SceneObject needle, AlphaTween sprite_label_bg) : Widgets;
 
 /// <summary>A short text that fades in, stays a while and fades away. Callers go through <see cref="UITools.ShowToast"/>.</summary>
-public sealed class ToastViewModule() : View<ToastUI>(ViewNames.ToastViewModule), IToastScreen
+public sealed class ToastViewModule() : View<ToastUI>(ViewNames.ToastViewModule), IToastScreen, ISignScreen
 {
     const CoroutineManagerType Timer = CoroutineManagerType.WAIT_FOR_CLOSE_TOAST;
 

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record TutorialUI(Button btn_yes) : Widgets;
 
 /// <summary>Explains the steering once, over a run that waits. The way on appears when there was time to read, and sets the run up anew.</summary>
-public sealed class TutorialViewModule() : View<TutorialUI>(ViewNames.TutorialViewModule)
+public sealed class TutorialViewModule() : View<TutorialUI>(ViewNames.TutorialViewModule), IBackKeyScreen
 {
     protected override LocalMessageType[] Events => [LocalMessageType.CC_TUORIAL_BUTTON_SHOW];
 
@@ -15,6 +15,12 @@ public sealed class TutorialViewModule() : View<TutorialUI>(ViewNames.TutorialVi
     public override void OnShow()
     {
         if (Views.IsOpen(ViewNames.MainViewModule)) Views.Close(ViewNames.MainViewModule);
+    }
+
+    /// <summary>Like its button, once there was time to read.</summary>
+    public void OnBackKey()
+    {
+        if (ui.btn_yes.Object.ActiveSelf) OnClickOk();
     }
 
     [Click("btn_yes")]

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record PlayPackageUI(Label btn_text) : Widgets;
 
 /// <summary>Sells a day without limits.</summary>
-public sealed class PlayPackageView() : View<PlayPackageUI>(ViewNames.PlayPackageViewModule)
+public sealed class PlayPackageView() : View<PlayPackageUI>(ViewNames.PlayPackageViewModule), IBackKeyScreen
 {
     const string Day = IAPManager.Product_ID_PALY_PACKAGE;
 
@@ -11,6 +11,13 @@ public sealed class PlayPackageView() : View<PlayPackageUI>(ViewNames.PlayPackag
     {
         PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_SHOW_ONCE, "1");
         ui.btn_text.ShowPrice(Day);
+    }
+
+    /// <summary>Whoever is in a run is asked once more.</summary>
+    public void OnBackKey()
+    {
+        if (GameTools.IsInMenu) Close();
+        else EventCenter.Send(LocalMessageType.CC_OPEN_RETAIN_VIEW, RetainType.PlayPackage);
     }
 
     [Click("btn_buy")]

@@ -4,7 +4,7 @@ public sealed record ResultWelfare(ResultWelfareCountDown Time, Sprite fore, Sce
     IconMover flight, ItemCount balls) : Widgets;
 
 /// <summary>Balls for whoever waits without any while there is no video. A picture shows before they can be taken.</summary>
-public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.ResultWelfareViewModule)
+public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.ResultWelfareViewModule), IBackKeyScreen
 {
     /// <summary>Seconds before the end of the countdown.</summary>
     const float PictureAt = 2;
@@ -29,6 +29,12 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
     {
         Take();
         base.OnHide();
+    }
+
+    /// <summary>Takes the gift as soon as it is there.</summary>
+    public void OnBackKey()
+    {
+        if (ui.btn_get.Object.ActiveSelf) OnTake();
     }
 
     [Reward(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE)]

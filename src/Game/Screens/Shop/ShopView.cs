@@ -4,7 +4,7 @@ public sealed record ShoppingUI(SceneObject title, SceneObject close, SceneObjec
     ScrollView product_scroll, VideoButton btn_hearts_daily, IconMover flight) : Widgets;
 
 /// <summary>The shop gives things for videos. It is a page of the menu, and opens over whatever screen the player lacks something for.</summary>
-public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingViewModule), ITabPage
+public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingViewModule), ITabPage, IBackKeyScreen
 {
     const float SecondCounts = -600, TitleOfPage = -324;
     const int Head = 222, Bar = 130;
@@ -38,6 +38,13 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
         if (!IsOpen) return;
         if (e.Id == LocalMessageType.CC_SHOP_LOCATE) ScrollTo(Convert.ToInt32(e.Payload));
         else EndPastPrivileges();
+    }
+
+    /// <summary>As a page of the menu it leads to the home page.</summary>
+    public void OnBackKey()
+    {
+        if (openedAsPage) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
+        else Close();
     }
 
     /// <summary>Shows the part of the list that lies so far below its beginning.</summary>
