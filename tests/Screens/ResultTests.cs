@@ -81,6 +81,7 @@ public class ResultTests
     public void After_a_first_finish_the_next_world_is_uncovered_and_the_ball_rolls_on_into_it() => Device.Once(static game =>
     {
         game.OpenPath();
+        StorePage.Address = "https://store.example/"; // it can be rated there
         game.StartRolling();
         game.RunUntil(() => Views.IsOpen(ViewNames.ResultDoubleRewardViewModule), 120);
         game.Release(270, 320);
@@ -89,6 +90,8 @@ public class ResultTests
         game.Press(ViewNames.DialogViewModule, "noButton");
         game.RunUntil(() => Views.IsOpen(ViewNames.ReceiveUnlockLevelFragViewModule));
         game.Press(ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue");
+        game.RunUntil(() => Views.IsOpen(ViewNames.DialogViewModule));
+        game.Tap(Key.Escape); // says neither yes nor no
         game.RunUntil(() => Views.IsOpen(ViewNames.ResultLevelViewModule));
         int inTheDark = 0;
         game.RunUntil(() =>
