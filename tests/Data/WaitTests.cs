@@ -89,6 +89,30 @@ public class WaitTests
         static string There(IEnumerable<Thing> things) => string.Join(", ", things.Where(t => t.IsThere()).Select(t => t.Name));
     }
 
+    /// <summary>Whoever sets the calendar back and forth between two starts gains nothing, and loses nothing that he has paid for.</summary>
+    [Theory]
+    [InlineData(240)]
+    [InlineData(13)]
+    public void A_calendar_set_back_and_forth_brings_nothing(int hours)
+    {
+        using var device = new Device();
+        device.Start(static game =>
+        {
+            SteadyClock.Record();
+            foreach (var thing in things) thing.Take();
+        });
+        for (int round = 0; round < 4; round++)
+            foreach (int way in new[] { -1, 1 })
+            {
+                device.Wait(TimeSpan.FromHours(way * hours));
+                device.Start(static game =>
+                {
+                    SteadyClock.Record();
+                    Assert.Equal([], things.Where(static t => t.IsThere()).Select(static t => t.Name));
+                });
+            }
+    }
+
     [Fact]
     public void A_fall_in_the_tower_lets_the_wait_for_balls_go_on() => Device.Once(static game =>
     {

@@ -83,7 +83,7 @@ public class SecondChanceTests
     });
 
     [Fact]
-    public void Two_weeks_of_free_revives_end_to_the_second_and_with_a_clock_set_back() => Device.Once(static game =>
+    public void Two_weeks_of_free_revives_end_to_the_second() => Device.Once(static game =>
     {
         game.OpenReadyMenu();
         PropUtil.addProp(PropUtil.ID_REVIVE_PRIVILEGE_FOR_14_DAYS, 1);
@@ -91,16 +91,41 @@ public class SecondChanceTests
         Assert.True(RevivePrivilegeDataModule.IsPrivilegeActive());
         game.Clock.Advance(1);
         Assert.False(RevivePrivilegeDataModule.IsPrivilegeActive());
-        PropUtil.addProp(PropUtil.ID_REVIVE_PRIVILEGE_FOR_14_DAYS, 1);
-        game.Run(31);
-        Assert.True(RevivePrivilegeDataModule.IsPrivilegeActive());
-        game.Clock.Jump(TimeSpan.FromHours(-9)); // a correction
-        game.Run(31);
-        Assert.True(RevivePrivilegeDataModule.IsPrivilegeActive());
-        game.Clock.Jump(TimeSpan.FromDays(-2));
-        game.Run(31);
-        Assert.Equal(0, PropUtil.Revive_Privilege);
     });
+
+    /// <summary>The battery of the machine's clock is empty: it starts in 1970, until the network sets it right.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(56 * 365)]
+    public void What_was_paid_for_a_time_outlives_a_wrong_calendar(int daysBack)
+    {
+        using var device = new Device();
+        device.Start(static game =>
+        {
+            game.OpenReadyMenu();
+            foreach (string product in (string[])[IAPManager.Product_ID_PALY_PACKAGE, IAPManager.Product_ID_Revive_Privilege_14_Days,
+                IAPManager.Product_ID_Infinite_Revive_Two_Hours])
+                IAPManager.PaySuccessData(product);
+        });
+        device.Wait(TimeSpan.FromDays(-daysBack));
+        device.Start(daysBack, static (game, daysBack) =>
+        {
+            game.OpenReadyMenu();
+            game.Run(31);
+            Check();
+            game.Clock.Jump(TimeSpan.FromDays(daysBack));
+            game.Run(31);
+            Check();
+        });
+        device.Start(static game =>
+        {
+            game.OpenReadyMenu();
+            Check();
+        });
+
+        static void Check() => Assert.Equal((true, true, true),
+            (Modules.Get<PlayPackageDataModule>().IsActive(), RevivePrivilegeDataModule.IsPrivilegeActive(), ShopDataModule.HasUnlimitedRevives));
+    }
 
     [Fact]
     public void What_was_found_is_safe_at_the_moment_of_the_fall()

@@ -14,7 +14,8 @@ public sealed class DayMark(string key, string form = DayMark.Date, bool isSecur
     public bool IsMissing => Text == "";
 
     /// <summary>
-    /// It was today. A day that lies ahead was noted by a calendar that has been set right since: it counts as today, and no longer.
+    /// It was today, or tomorrow, if the clock was some hours wrong or the player flies west. A day that lies further ahead was noted by a calendar
+    /// that has been set right since: it counts as today, and no longer.
     /// </summary>
     public bool IsToday
     {
@@ -22,7 +23,7 @@ public sealed class DayMark(string key, string form = DayMark.Date, bool isSecur
         {
             string text = Text;
             if (text.Length < Date.Length || !TimeUtil.TryParse(text[..Date.Length], out var day, Date)) return false;
-            if (day > SteadyClock.Local.Date) SetToday();
+            if (day > SteadyClock.Local.Date.AddDays(1)) SetToday();
             return day >= SteadyClock.Local.Date;
         }
     }

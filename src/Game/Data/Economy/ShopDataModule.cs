@@ -1,8 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>Keeps the two hours of unlimited revives: notes when they begin, and ends them.</summary>
-public sealed class ShopDataModule()
-    : DataModule(DataModuleNames.ShopDataModule, LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_CHANGE_TIME_FORWARD)
+public sealed class ShopDataModule() : DataModule(DataModuleNames.ShopDataModule, LocalMessageType.CC_PROP_REFRESH)
 {
     public static readonly Period UnlimitedRevives = new(PrefsKey.KEY_INFINITE_REVIVE_START_TIME, TimeSpan.FromHours(2));
 
@@ -20,7 +19,6 @@ public sealed class ShopDataModule()
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Id == LocalMessageType.CC_CHANGE_TIME_FORWARD) PropUtil.Unlimited_Revive = 0;
-        else if (e.Payload is PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS) UnlimitedRevives.Begin();
+        if (e.Payload is PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS) UnlimitedRevives.Begin();
     }
 }

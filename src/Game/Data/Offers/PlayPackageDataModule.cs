@@ -8,18 +8,9 @@ public sealed class PlayPackageRecord
 }
 
 /// <summary>Knows whether the play package runs: a day of unlimited balls and revives from its purchase on.</summary>
-public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPackageDataModule, LocalMessageType.CC_CHANGE_TIME_FORWARD)
+public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPackageDataModule)
 {
     public static readonly TimeSpan Length = TimeSpan.FromDays(1);
-
-    /// <summary>Setting the calendar back by more than a correction ends the package.</summary>
-    public override void HandleEvent(UiEvent e)
-    {
-        if (e.Id != LocalMessageType.CC_CHANGE_TIME_FORWARD || ReadActive() is null) return;
-        Store(isActive: false);
-        PropUtil.Unlimited_Ball_24h = 0;
-        PropUtil.Unlimited_Revive_24h = 0;
-    }
 
     /// <summary>Also ends the package when its day is over.</summary>
     public bool IsActive()

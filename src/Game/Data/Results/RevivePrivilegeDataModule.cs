@@ -5,8 +5,7 @@ namespace Fivelane.Game;
 /// privilege of two weeks lasts.
 /// </summary>
 public sealed class RevivePrivilegeDataModule()
-    : DataModule(DataModuleNames.InSituResurrectionDataModule,
-        LocalMessageType.CC_ENTER_LEVEL, LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_CHANGE_TIME_FORWARD)
+    : DataModule(DataModuleNames.InSituResurrectionDataModule, LocalMessageType.CC_ENTER_LEVEL, LocalMessageType.CC_PROP_REFRESH)
 {
     const int FreeInARun = 2, MostDoublings = 3;
 
@@ -32,7 +31,6 @@ public sealed class RevivePrivilegeDataModule()
     public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_ENTER_LEVEL) BeginRun();
-        else if (e.Id == LocalMessageType.CC_CHANGE_TIME_FORWARD) PropUtil.Revive_Privilege = 0;
         else if (e.Payload is PropUtil.ID_REVIVE_PRIVILEGE_FOR_14_DAYS)
         {
             BeginRun();
