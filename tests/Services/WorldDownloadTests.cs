@@ -6,7 +6,7 @@ namespace Fivelane.Tests;
 /// <summary>A game that came without world 23 gets it from the real server.</summary>
 public sealed class WorldDownloadTests : IDisposable
 {
-    const int World = 23;
+    const int World = 23, Floor = 5, WorldOfFloor = 21;
     const string Scenery = "1_80_0/Repositorys/ANDROID/Resources/Pack/World/Level23/Enemies/188_Level23_BigJoker.ab";
 
     readonly TempFolder folder = new();
@@ -14,7 +14,7 @@ public sealed class WorldDownloadTests : IDisposable
 
     public WorldDownloadTests()
     {
-        new LevelPacks(Path.Combine(AppContext.BaseDirectory, "package"), World, 24).Write(folder.Path);
+        new LevelPacks(Path.Combine(AppContext.BaseDirectory, "package"), World, 24, WorldOfFloor).Write(folder.Path);
         server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
             Files = Path.Combine(folder.Path, LevelPacks.ServerFolder) })
             .GetAwaiter().GetResult();
@@ -118,6 +118,36 @@ public sealed class WorldDownloadTests : IDisposable
         game.RunUntil(static () => GameManager.theBall != null, 40);
         Assert.Equal(World, GameManager.WorldNum);
     });
+
+    /// <summary>A run of the tower costs its hearts, and only a floor that is really entered is one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_floor_that_is_not_here_belongs_to_the_tower_once_it_begins(bool isLeft)
+    {
+        using var silent = new LocalServer { Manner = BadManner.Silent };
+        Device.Once((folder.Path, isLeft ? silent.Address.TrimEnd('/') : server.Address, isLeft), static (game, at) =>
+        {
+            Assets.Package = new Package(Path.Combine(at.Path, LevelPacks.GameFolder));
+            game.Open(new GameOptions { Server = at.Item2 });
+            game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 12);
+            ClimbingTowerDataModule.CurrentFloor = Floor;
+            Views.Open(ViewNames.ClimbingTowerViewModule);
+            game.Run(1);
+            game.Press(ViewNames.ClimbingTowerViewModule, $"texture_level_{Floor}");
+            if (at.isLeft)
+            {
+                game.Run(0.5);
+                game.Tap(Key.Escape);
+                game.Run(0.5);
+                game.Tap(Key.Escape); // really
+                Assert.False(Views.IsOpen(ViewNames.DownLoadViewModule));
+                GameTools.EnterGame(2);
+            }
+            WaitForStart(game);
+            Assert.Equal((at.isLeft ? 2 : WorldOfFloor, !at.isLeft), (GameManager.WorldNum, ClimbingTowerDataModule.InTowerMode));
+        });
+    }
 
     [Theory]
     [InlineData(BadManner.Silent)]

@@ -21,7 +21,11 @@ public sealed partial class ClimbingTowerDataModule : DataModule
     }
 
     /// <summary>The present run belongs to the tower.</summary>
-    public static bool InTowerMode { get; set; }
+    public static bool InTowerMode
+    {
+        get => CurrentWorld.Origin == RunOrigin.Tower;
+        set => CurrentWorld.Origin = value ? RunOrigin.Tower : RunOrigin.Page;
+    }
 
     /// <summary>Where the hand on the board points, floor by floor.</summary>
     public static IReadOnlyList<Vector3> HandPositions { get; } =

@@ -52,22 +52,23 @@ public static class GameTools
     }
 
     /// <summary>Enters a level that was just earned or paid for, from the menu or out of a run.</summary>
-    public static void EnterNow(int level)
+    public static void EnterNow(int level, RunOrigin origin = RunOrigin.Page)
     {
-        if (IsInMenu) RequestWorldEntry(level);
+        if (IsInMenu) RequestWorldEntry(level, origin: origin);
         else
         {
             EventCenter.Send(LocalMessageType.CC_ENTER_SPECITAL_LEVEL);
             Views.CloseAll();
-            StartLevelIfReady(level);
+            StartLevelIfReady(level, () => LoadLevel(level, origin: origin));
         }
     }
 
     /// <summary>Leaves the menu for a level without asking for its lock.</summary>
     /// <param name="entering">called once nothing lies in between any more</param>
-    public static void RequestWorldEntry(int level, Action? entering = null) => WhenFilesAreThere(level, () =>
+    public static void RequestWorldEntry(int level, Action? entering = null, RunOrigin origin = RunOrigin.Page) => WhenFilesAreThere(level, () =>
     {
         entering?.Invoke();
+        CurrentWorld.Origin = origin;
         EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Transitioning);
         EventCenter.Send(LocalMessageType.CC_REFRESH_COMEONWORLD, level);
     });
@@ -113,8 +114,9 @@ public static class GameTools
 
     /// <summary>Covers the run, and begins another level behind the cover.</summary>
     /// <param name="progress">The share of the loading that the player has seen already.</param>
-    public static void LoadLevel(int level, float progress = 0)
+    public static void LoadLevel(int level, float progress = 0, RunOrigin origin = RunOrigin.Page)
     {
+        CurrentWorld.Origin = origin;
         CollectObjectLoader.Instance.Clear();
         CoverWhileLoading(level, () =>
         {

@@ -94,8 +94,7 @@ public sealed partial class ClimbingTowerViewModule() : View<ClimbingTowerUI>(Vi
     {
         if (isClosing || floor != CurrentFloor || ClimbingTowerDataModule.HasPendingReward || PropUtil.health < 1) return;
         Close();
-        ClimbingTowerDataModule.InTowerMode = true;
-        GameTools.EnterNow(ClimbingTowerDataModule.CurrentFloorLevel);
+        GameTools.EnterNow(ClimbingTowerDataModule.CurrentFloorLevel, RunOrigin.Tower);
     }
 
     void IBackKeyScreen.OnBackKey() => OnCloseClick();
