@@ -226,7 +226,7 @@ public class ResultTests
         game.OpenPath();
         PropUtil.Set_Diamond(12);
         Singleton<LevelUnlimitedService>.Instance.PayDiamonds(1, 50, null, _ => Views.Open(ViewNames.BuyDiamondViewModule));
-        Assert.Equal("Diamonds missing: 38", RunDriver.Part(ViewNames.BuyDiamondViewModule, "progress2").GetComponent<Label>()!.Text);
+        Assert.Equal("Diamonds still needed: 38", RunDriver.Part(ViewNames.BuyDiamondViewModule, "progress2").GetComponent<Label>()!.Text);
         AdRewards.Grant(AD_SENCE.SCENE_ADD_DIAMOND, watched: true);
         Assert.Equal((22, false), (PropUtil.Get_Diamond, Views.IsOpen(ViewNames.BuyDiamondViewModule)));
     });
