@@ -144,13 +144,14 @@ public class MenuTests
     {
         OpenHome(game);
         Assert.Equal("First Steps", NameOf(1));
-        // The last one is a night that has closed again.
-        foreach (var (last, next) in ((int, int)[])[(9, 9), (30, 29)])
+        // The second one is a night that has closed again. No card leads to a lock, whatever is drawn.
+        foreach (var (last, next) in ((int, int)[])[(9, 9), .. Enumerable.Repeat((30, 29), 20)])
         {
             WorldMap.SetLastEnteredWorld(last);
             Views.Close(ViewNames.LoginViewModule);
             Views.Open(ViewNames.LoginViewModule);
             Assert.Equal(NameOf(next), Part("label_world").GetComponent<Label>()!.Text);
+            Assert.All(Enumerable.Range(1, 3), static i => Assert.True(UnlockDataModule.IsOpen(Part($"LevelLogoGrid{i}").GetComponent<WorldCard>()!.Level)));
         }
         game.Run(0.7);
         game.Tap(Part("btn_world"));

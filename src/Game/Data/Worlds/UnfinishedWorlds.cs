@@ -19,6 +19,9 @@ public static class UnfinishedWorlds
         return Any(unfinished.Length > 0 ? unfinished : [.. Worlds(except)]);
     }
 
+    /// <summary>What is said of one: it isn't finished yet, or nobody has rolled there.</summary>
+    public static int StateOf(int world) => WorldProgressStore.GetBestProgress(world - 1) > 0 ? Texts.NotFinishedYet : Texts.NotTriedYet;
+
     static IEnumerable<int> Worlds(int except) => Enumerable.Range(1, WorldNumbers.Last).Where(w => w != except && w != CurrentWorld.Num);
     static IEnumerable<int> WithoutFinish(int except) => Worlds(except).Where(static w => !WorldProgressStore.IsCompleted(w - 1));
     static int Any(int[] worlds) => worlds.Length > 0 ? Random.Shared.GetItems(worlds, 1)[0] : 0;

@@ -122,15 +122,15 @@ public sealed partial class HomeNavigation
         HomePageManager.Instance.Follow();
     }
 
-    /// <summary>Two open worlds by chance, and the one played last; the golden button names the one to go on with.</summary>
+    /// <summary>Two worlds by chance, and the one to go on with, which the golden button names. None of them is locked.</summary>
     public void RefreshLogos()
     {
         ui.label_world.Say(LoginDataModule.NameOf(WorldToGoOn));
-        int last = WorldMap.GetLastEnteredWorld(), count = LoginDataModule.AllWorlds.Count is > 0 and var known ? known : AllWorlds;
-        int goOn = last < 1 ? FirstWorldToGoOn : last, first = Other(goOn);
-        Card(LogoSlot.Left).SetWorldLevelNumber(first, isLast: false);
-        Card(LogoSlot.Center).SetWorldLevelNumber(Other(first), isLast: false);
-        Card(LogoSlot.Right).SetWorldLevelNumber(goOn, isLast: last > 0);
+        int count = LoginDataModule.AllWorlds.Count is > 0 and var known ? known : AllWorlds;
+        int goOn = WorldMap.GetLastEnteredWorld() < 1 ? FirstWorldToGoOn : WorldToGoOn, first = Other(goOn);
+        Card(LogoSlot.Left).SetWorldLevelNumber(first);
+        Card(LogoSlot.Center).SetWorldLevelNumber(Other(first));
+        Card(LogoSlot.Right).SetWorldLevelNumber(goOn);
 
         LevelLogoGridItem Card(LogoSlot slot) => ui.LevelLogoGrid[slot - LogoSlot.Left];
         int Other(int than)

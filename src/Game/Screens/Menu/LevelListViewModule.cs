@@ -106,7 +106,8 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
 
     void PositionOnOpen()
     {
-        bool showsNewest = pendingLevel == -1 && LeaderboardNetwork.HasClearedFirstLevel && Data.ShouldShowNewLevel();
+        // Whoever has finished no world yet looks for the first.
+        bool showsNewest = pendingLevel == -1 && Data.ShouldShowNewLevel() && PlayerTotals.Now.Worlds > 0;
         int level = showsNewest ? WorldListDataModule.NewestLevelNumber : pendingLevel != -1 ? pendingLevel : WorldMap.GetLastEnteredWorld();
         JumpToIndex(Math.Max(0, levels.IndexOf(level)));
         if (showsNewest) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIE_SHOWNEWLEVEL);

@@ -8,13 +8,11 @@ public sealed class LevelLogoGridItem : Component
 {
     public int m_CurrentLevelNumber { get; private set; } = -1;
 
-    /// <param name="isLast">The world was played last.</param>
-    public void SetWorldLevelNumber(int level, bool isLast)
+    public void SetWorldLevelNumber(int level)
     {
         if (level != m_CurrentLevelNumber) ThumbnailMaterials.ReleaseWorldTextures(m_CurrentLevelNumber);
         m_CurrentLevelNumber = level;
         GetComponent<WorldCard>()!.Show(level);
-        Object.GetComponentsBelow<Label>(includeInactive: true).First().Say(isLast ? Texts.GoOn : Texts.Play);
     }
 
     /// <summary>Special worlds explain themselves, those of a set are shown there, and all others have a page.</summary>

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record VideoUI(WorldPicture picture, Label label_world, SceneObject unfinished, Sprite ring, Label label_seconds) : Widgets;
+public sealed record VideoUI(WorldPicture picture, Label label_world, SceneObject unfinished, Label state, Sprite ring, Label label_seconds) : Widgets;
 
 /// <summary>A moment of another world: its picture, its name, its music, and a ring that closes. Whoever leaves before has broken it off.</summary>
 public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
@@ -20,6 +20,7 @@ public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
         ui.label_world.Say(Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().First(r => r.LevelNumber == world).LevelNameLanguageId);
         ui.picture.Show(world);
         ui.unfinished.SetActive(!WorldProgressStore.IsCompleted(world - 1));
+        ui.state.Say(UnfinishedWorlds.StateOf(world));
         MusicPlayer.mInstance.PlayInterlude(world);
         UpdateDelegate.Get(ui.Root).m_onUpdate = Advance;
         Advance();

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record WorldAdvertUI(WorldCard world, Sprite best, SceneObject head) : Widgets;
+public sealed record WorldAdvertUI(WorldCard world, Label state, Sprite best, SceneObject head) : Widgets;
 
 /// <summary>A world that waits for its finish, shown between two runs. Every way out answers from the first moment.</summary>
 public sealed class WorldAdvertView() : View<WorldAdvertUI>(ViewNames.WorldAdvertViewModule)
@@ -14,6 +14,7 @@ public sealed class WorldAdvertView() : View<WorldAdvertUI>(ViewNames.WorldAdver
     {
         world = UnfinishedWorlds.ToPlay(except: world) is > 0 and var other ? other : world;
         ui.world.Show(world);
+        ui.state.Say(UnfinishedWorlds.StateOf(world));
         float best = WorldProgressStore.GetBestProgress(world - 1) / 100f;
         ui.best.FillAmount = best;
         ui.head.Transform.LocalPosition = new Vector3((best - 0.5f) * ui.best.Width, 0, 0);
