@@ -6,11 +6,12 @@ namespace Fivelane.Desktop;
 static class CommandLine
 {
     const string Usage = """
-        fivelane [--world N] [--page N] [--open SCREEN] [--data FOLDER] [--server ADDRESS] [--log] [--debug]
+        fivelane [--world N] [--page N] [--open SCREEN] [--size WxH] [--data FOLDER] [--server ADDRESS] [--log] [--debug]
                  [--insets L,T,R,B] [--test-path]
           --world N     start in world N, 1 to 53, instead of the menu
           --page N      open the menu at world N
           --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
+          --size WxH    open a window of that size, such as 1600x900, instead of the one that was there last
           --data FOLDER keep the player's data there
           --server ADDRESS
                         compare the player with others there, such as http://127.0.0.1:5380, and download worlds from there
@@ -46,6 +47,10 @@ static class CommandLine
                 case "--open" when i + 1 < args.Length:
                     options = options with { Screen = args[++i] };
                     break;
+                case "--size" when i + 1 < args.Length && SizeIn(args[i + 1]) is { } size:
+                    options = options with { Size = size };
+                    i++;
+                    break;
                 case "--data" when i + 1 < args.Length:
                     App.StorageRoot = Path.GetFullPath(args[++i]);
                     break;
@@ -78,8 +83,12 @@ static class CommandLine
         bool IsWorld(out int world)
         {
             world = 0;
-            return i + 1 < args.Length && int.TryParse(args[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out world)
-                && world is >= 1 and <= WorldNumbers.Last;
+            return i + 1 < args.Length && IsNumber(args[i + 1], out world) && world is >= 1 and <= WorldNumbers.Last;
         }
     }
+
+    static (int Width, int Height)? SizeIn(string text) =>
+        text.Split('x') is [var width, var height] && IsNumber(width, out int across) && IsNumber(height, out int up) ? (across, up) : null;
+
+    static bool IsNumber(string text, out int number) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
 }

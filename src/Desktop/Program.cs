@@ -14,7 +14,7 @@ if (storage is null)
     Console.Error.WriteLine($"{App.ProductName} is running already. \"--data FOLDER\" starts it with data of its own.");
     return 3;
 }
-using var window = Window.Open(App.ProductName, icon: picture);
+using var window = Window.OpenForPlayer(App.ProductName, picture, options.Size);
 if (window is null) return 1;
 window.IsCalled = () => storage.NextWish() is { } wish && SecondStart.Hear(wish);
 AudioOutput.Open();

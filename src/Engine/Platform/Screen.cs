@@ -8,7 +8,7 @@ public static class Screen
     public const float Aspect = 9 / 16f;
 
     /// <summary>That of the widest picture that worlds are built for. What a window has beyond it stays black.</summary>
-    const float WidestAspect = 2.4f;
+    internal const float WidestAspect = 2.4f;
 
     /// <summary>What the world is drawn in at most; a larger picture is enlarged from that.</summary>
     const int MostPixels = 2560 * 1440;

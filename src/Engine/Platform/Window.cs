@@ -4,22 +4,23 @@ using Raylib_cs;
 namespace Fivelane.Engine;
 
 /// <summary>
-/// The program's window: a portrait picture with bars beside it when the player changes its size. It only calls
-/// <see cref="FrameLoop.Step()"/> sixty times a second and passes on what the player does.
+/// The program's window. It only calls <see cref="FrameLoop.Step()"/> sixty times a second and passes on what the player does.
 /// </summary>
 public sealed class Window : IDisposable
 {
     const int MillisecondsHidden = 100;
 
-    readonly WindowPlace place = new();
+    readonly WindowPlace place;
     readonly WindowInput input;
     readonly FramePacer pacer = new();
     int verticalSync = 1;
 
-    Window()
+    Window(bool isKept)
     {
+        place = new WindowPlace(new SystemWindow(), Display.HasBars, isKept);
         (Graphics.Device, input) = (Device = new RaylibDevice(), new WindowInput(place));
         (Clipboard.Present, ScreenSaver.Present) = (new WindowClipboard(), ScreenSaver.OfSystem());
+        FitScreen();
     }
 
     /// <summary>What draws into this window.</summary>
@@ -28,14 +29,33 @@ public sealed class Window : IDisposable
     /// <summary>Whether the player asks for the window, which then comes to the front.</summary>
     public Func<bool>? IsCalled { get; set; }
 
-    /// <summary>Null, with a line in the log, where there is no display.</summary>
+    /// <summary>An upright window on any monitor, for tools and measurements. Null, with a line in the log, where there is no display.</summary>
+    public static Window? Open(string title, bool hidden = false)
+    {
+        if (!Prepare(title)) return null;
+        var window = new Window(isKept: false);
+        if (!hidden) window.Show(isUpright: true);
+        return window;
+    }
+
+    /// <summary>A window as large as it looks good, or as the player left it. Null, with a line in the log, where there is no display.</summary>
     /// <param name="icon">A picture file that stands for the program in lists of windows.</param>
-    public static Window? Open(string title, bool hidden = false, string? icon = null)
+    /// <param name="size">what the player asks for this time</param>
+    public static Window? OpenForPlayer(string title, string icon, (int Width, int Height)? size)
+    {
+        if (!Prepare(title)) return null;
+        if (File.Exists(icon)) ShowIcon(icon);
+        var window = new Window(isKept: true);
+        window.Show(isUpright: CardName.IsMissing(), size);
+        return window;
+    }
+
+    static bool Prepare(string title)
     {
         if (!Display.IsPresent)
         {
             EngineLog.Error("There is no display to open a window on");
-            return null;
+            return false;
         }
         SystemMemory.Keep();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
@@ -46,15 +66,21 @@ public sealed class Window : IDisposable
         if (!Raylib.IsWindowReady())
         {
             EngineLog.Error("The display gives no window with OpenGL 3.3");
-            return null;
+            return false;
         }
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's "back"
-        if (File.Exists(icon)) ShowIcon(icon);
-        var window = new Window();
-        if (!hidden) window.place.Show();
-        Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        return window;
+        return true;
     }
+
+    void Show(bool isUpright, (int Width, int Height)? size = null)
+    {
+        Raylib.SetWindowMinSize(WindowPlace.Least.Width, WindowPlace.Least.Height);
+        place.Begin(isUpright, size);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        FitScreen();
+    }
+
+    static void FitScreen() => Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     static void ShowIcon(string file)
     {
@@ -67,6 +93,7 @@ public sealed class Window : IDisposable
     public void Run()
     {
         while (!App.IsQuitting) Step();
+        place.End();
         App.RunQuit();
     }
 
@@ -111,8 +138,8 @@ public sealed class Window : IDisposable
     {
         input.Read();
         if (Raylib.WindowShouldClose()) App.Quit();
-        place.Follow();
-        Screen.FitInto(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        place.Follow(Time.Real);
+        FitScreen();
         ApplyVerticalSync();
     }
 

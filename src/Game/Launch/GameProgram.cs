@@ -18,6 +18,9 @@ public sealed record GameOptions
     /// <summary>Address of the server that keeps the rankings and offers worlds to download; there are no rankings without one.</summary>
     public string Server { get; init; } = "";
 
+    /// <summary>What the window is to show; otherwise it opens as it was left.</summary>
+    public (int Width, int Height)? Size { get; init; }
+
     /// <summary>Writes the game's own diagnostic lines.</summary>
     public bool Log { get; init; }
 

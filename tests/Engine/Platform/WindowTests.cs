@@ -3,16 +3,22 @@ namespace Fivelane.Tests;
 public class WindowTests
 {
     [Theory]
-    [InlineData(1920, 1080, true, 0, 0, 522, 928)]
-    [InlineData(1366, 768, true, 0, 0, 371, 660)]
-    [InlineData(3840, 2160, true, 0, 0, 1045, 1857)] // what an enlarged display needs
-    [InlineData(1000, 2000, true, 0, 0, 968, 1720)]
-    [InlineData(540, 960, false, 0, 0, 540, 960)] // a bare screen is all the game's
-    [InlineData(1920, 1080, true, 900, 800, 900, 800)] // as the player left it
-    [InlineData(1366, 768, true, 900, 800, 371, 660)] // there was a larger monitor then
-    public void The_window_is_as_high_as_the_monitor_allows(int monitorWidth, int monitorHeight, bool hasBars, int oldWidth, int oldHeight, int width,
-        int height) =>
-        Assert.Equal((width, height), WindowPlace.SizeFor(monitorWidth, monitorHeight, hasBars, oldWidth, oldHeight));
+    [InlineData(1920, 1080, true, false, 1651, 928)]
+    [InlineData(3440, 1440, true, false, 2958, 1238)]
+    [InlineData(5120, 1440, true, false, 2971, 1238)] // wider than any world
+    [InlineData(1280, 1024, true, false, 1100, 880)]
+    [InlineData(1920, 1080, true, true, 522, 928)] // the processor draws
+    [InlineData(3840, 2160, true, true, 1045, 1857)]
+    [InlineData(1024, 768, true, false, 371, 660)] // little room
+    [InlineData(1200, 1920, true, false, 929, 1651)]
+    [InlineData(540, 960, false, false, 540, 960)] // a bare screen is all the game's
+    [InlineData(2560, 1440, false, false, 2560, 1440)]
+    public void The_first_window_is_as_large_as_it_looks_good(int monitorWidth, int monitorHeight, bool hasBars, bool isUpright, int width, int height)
+    {
+        var place = WindowFit.First(new Area(100, 0, monitorWidth, monitorHeight), hasBars, isUpright);
+        Assert.Equal((width, height), (place.Width, place.Height));
+        Assert.InRange(place.Left - (100 + (monitorWidth - width) / 2), -1, 1);
+    }
 
     [Fact]
     public void Places_in_a_wide_window_count_from_the_pictures_lower_left_corner()

@@ -1,0 +1,63 @@
+using Raylib_cs;
+
+namespace Fivelane.Engine;
+
+/// <summary>The window that the library has opened.</summary>
+sealed class SystemWindow : ISystemWindow
+{
+    public Area Place
+    {
+        get
+        {
+            var corner = Raylib.GetWindowPosition();
+            return new((int)corner.X, (int)corner.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        }
+        set
+        {
+            Raylib.SetWindowSize(value.Width, value.Height);
+            Raylib.SetWindowPosition(value.Left, value.Top);
+        }
+    }
+
+    public bool HasFocus => Raylib.IsWindowFocused();
+    public bool IsMinimized => Raylib.IsWindowMinimized();
+
+    public bool IsMaximized
+    {
+        get => Raylib.IsWindowMaximized();
+        set
+        {
+            if (value) Raylib.MaximizeWindow();
+            else Raylib.RestoreWindow();
+        }
+    }
+
+
+    public bool HasFrame
+    {
+        set
+        {
+            if (value) Display.LetGoOfMonitor();
+            Set(ConfigFlags.UndecoratedWindow, !value);
+        }
+    }
+
+    public bool IsOnTop { set => Set(ConfigFlags.TopmostWindow, value); }
+
+    public void ListMonitors(List<Area> monitors)
+    {
+        monitors.Clear();
+        for (int i = 0; i < Raylib.GetMonitorCount(); i++)
+        {
+            var corner = Raylib.GetMonitorPosition(i);
+            monitors.Add(new((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(i), Raylib.GetMonitorHeight(i)));
+        }
+    }
+
+    static void Set(ConfigFlags flag, bool on)
+    {
+        if (on == Raylib.IsWindowState(flag)) return;
+        if (on) Raylib.SetWindowState(flag);
+        else Raylib.ClearWindowState(flag);
+    }
+}
