@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
 public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldPicture picture, SceneObject around, Sprite halo,
-    PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process, SceneObject btn_leave) : Widgets;
+    PositionTween BarsLoading, Sprite bar, SceneObject head, Label Label_process, SceneObject btn_leave, PlayTween curtain,
+    Sprite[] half, Sprite[] half_upper) : Widgets;
 
 /// <summary>
 /// Covers everything while the game goes from the menu into a world or back. On the way in it shows the world until that can begin; whoever
@@ -15,6 +16,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
     Action? onLoaded;
     int level;
     float progress;
+    bool hasEntered;
 
     static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
@@ -23,13 +25,25 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
     public override void OnHide()
     {
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.ENTER_GAME_LOADING);
+        if (hasEntered) DrawCurtain();
         base.OnHide();
+    }
+
+    void DrawCurtain()
+    {
+        foreach (var half in ui.half) half.Color = ui.cover.Color;
+        foreach (var upper in ui.half_upper) upper.Color = ui.upper.Color;
+        var curtain = ui.curtain;
+        curtain.Transform.SetParent(UiRoot.Instance!.Transform, keepWorldPose: false);
+        curtain.Object.SetActive(true);
+        curtain.SetFinished(() => SceneObject.Destroy(curtain.Object));
+        curtain.Play();
     }
 
     /// <summary>Shows how a world loads, and calls back once it may begin.</summary>
     public void ShowLoading(bool showsProgress, int level, Action? loaded, float progress = 0)
     {
-        (this.progress, this.level, onLoaded) = (progress, level, loaded);
+        (this.progress, this.level, onLoaded, hasEntered) = (progress, level, loaded, false);
         ui.Loading.Object.SetActive(showsProgress);
         ui.btn_leave.SetActive(false);
         int world = showsProgress ? level : CurrentWorld.Num;
@@ -77,6 +91,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
             else isReady = IsLevelReady();
             ShowPercent();
         }
+        hasEntered = true;
         try { onLoaded?.Invoke(); }
         catch (Exception e)
         {
