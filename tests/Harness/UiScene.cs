@@ -10,8 +10,12 @@ public abstract class UiScene : IDisposable
         SceneObject.Destroy(Root.Object);
         FrameLoop.Step(0.01);
         UiInput.Enabled = true;
+        CleanUp();
         GC.SuppressFinalize(this);
     }
+
+    /// <summary>What a test changed besides.</summary>
+    protected virtual void CleanUp() { }
 
     protected Panel AddPanel(int depth, SceneObject? parent = null) =>
         new SceneObject("panel", parent ?? Root.Object).AddComponent<Panel>(p => p.Depth = depth);

@@ -61,9 +61,7 @@ public static class UiInput
         {
             Forget();
             FollowPointer();
-            if (Input.Wheel != 0)
-                ListFor(new Vector2(0, 1), ListAt(Input.PointerPosition, UiHits.Topmost(Input.PointerPosition)))?.Push(new Vector2(Input.Wheel,
-                    -Input.Wheel) * WheelStep);
+            if (Input.Wheel != 0) TurnWheel(Input.PointerPosition);
             UiFocus.Route();
             return;
         }
@@ -79,6 +77,13 @@ public static class UiInput
                 break;
             default: Drag(at); break;
         }
+    }
+
+    /// <summary>Beside the screen the wheel does what it would in the screen's middle: nobody aims there to scroll the only page that there is.</summary>
+    static void TurnWheel(Vector2 pixel)
+    {
+        if (!Screen.Contains(pixel)) pixel.X = Screen.Width / 2f;
+        ListFor(Vector2.UnitY, ListAt(pixel, UiHits.Topmost(pixel)))?.Push(new Vector2(Input.Wheel, -Input.Wheel) * WheelStep);
     }
 
     static void Press(Vector2 pixel, Vector2 at)

@@ -20,6 +20,26 @@ public class WindowTests
         Assert.InRange(place.Left - (100 + (monitorWidth - width) / 2), -1, 1);
     }
 
+    /// <summary>The world goes on beside the screen, by the same on both sides; what it doesn't reach stays black.</summary>
+    [Theory]
+    [InlineData(540, 960, 0, 540, 0, 540)]
+    [InlineData(541, 960, 0, 541, 0, 541)] // no column is left over
+    [InlineData(1024, 768, 296, 432, 0, 1024)]
+    [InlineData(1920, 1080, 656, 608, 0, 1920)]
+    [InlineData(2560, 1080, 976, 608, 0, 2560)]
+    [InlineData(3840, 1080, 1616, 608, 624, 2592)]
+    public void The_screen_stands_in_the_middle_of_the_world(int width, int height, int screenLeft, int screenWidth, int worldLeft, int worldWidth)
+    {
+        try
+        {
+            Screen.FitInto(width, height);
+            Assert.Equal(new PixelArea(0, 0, width, height), Screen.Window);
+            Assert.Equal(new PixelArea(screenLeft, 0, screenWidth, height), Screen.Area);
+            Assert.Equal(new PixelArea(worldLeft, 0, worldWidth, height), Screen.World);
+        }
+        finally { Screen.SetSize(540, 960); }
+    }
+
     [Fact]
     public void Places_in_a_wide_window_count_from_the_pictures_lower_left_corner()
     {

@@ -6,8 +6,8 @@ public enum PanelClickedOperation { PCO_None, PCO_PassTouchEvent, PCO_CloseView,
 /// <summary>A panel that closes its screen when it is touched, or when anything beside it is.</summary>
 public sealed class XTSPanel : Panel
 {
-    /// <summary>How much larger than the panel the touches reach that it hears of.</summary>
-    const float Reach = 4;
+    /// <summary>How much larger than the panel the touches reach that it hears of: to the edges of the widest window.</summary>
+    const float Reach = 5;
 
     public PanelClickedOperation m_insidePanelClickedOperation, m_outOfPanelClickedOperation;
 
