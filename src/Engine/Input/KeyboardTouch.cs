@@ -22,7 +22,7 @@ static class KeyboardTouch
     public static Touch? Next(Touch? held)
     {
         int way = (Input.IsDown(Key.Right) || Input.IsDown(Key.D) ? 1 : 0) - (Input.IsDown(Key.Left) || Input.IsDown(Key.A) ? 1 : 0);
-        bool any = way != 0 || Input.IsDown(Key.Space) || Input.IsDown(Key.Enter) && !UiFocus.IsThere;
+        bool any = way != 0 || (Input.IsDown(Key.Space) || Input.IsDown(Key.Enter)) && !UiFocus.IsThere;
         if (any) (sinceKey, steered) = (0, way != 0);
         else sinceKey += Time.UnscaledDelta;
 

@@ -54,6 +54,7 @@ public static class UiInput
         {
             Forget();
             Hover(null);
+            UiFocus.Leave();
             return;
         }
         Steadiness.Look();
@@ -158,6 +159,13 @@ public static class UiInput
         }
         if (wasDrag) Tell(o.GetComponent<EventSlots>()?.DragEnd, o);
         else if (clicks && isMeant && o.GetComponent<BoxCollider>() is { IsRunning: true }) Click(o);
+    }
+
+    /// <summary>The key is for the widget, also where it would be a touch.</summary>
+    internal static void ClickByKey(SceneObject o)
+    {
+        Hovered = o;
+        Click(o);
     }
 
     /// <summary>The button's handlers first, then the object's slot, then whatever on it has an operation for clicks.</summary>

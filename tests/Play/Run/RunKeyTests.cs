@@ -33,4 +33,37 @@ public class RunKeyTests
         game.Tap(key);
         game.RunUntil(static () => Scene.Find(StartScenes.MenuRoot) != null, 4);
     });
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    public void Each_key_that_chooses_starts_a_run_and_repeats_it_one_press_for_one_thing(Key key) => Device.Once(key, static (game, key) =>
+    {
+        game.OpenPath((12, "0,0,0,0,0"));
+        game.Tap(key);
+        Assert.True(GameManager.GameStarted);
+        game.RunUntil(static () => GameManager.GameOver);
+        for (int presses = 0; GameManager.GameStarted; presses++)
+        {
+            Assert.InRange(presses, 0, 4);
+            game.Run(1);
+            game.Tap(key);
+        }
+        game.Run(1);
+        Assert.False(GameManager.GameStarted);
+        game.Tap(key);
+        Assert.True(GameManager.GameStarted);
+    });
+
+    [Fact]
+    public void A_key_that_answers_a_card_over_the_waiting_ball_does_not_start_it_too() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.Run(0.5);
+        Singleton<ViewManager>.Instance.Open(ViewNames.StartWelfareViewModule);
+        game.Run(1);
+        game.Tap(Key.Enter);
+        game.Run(1);
+        Assert.Equal((false, false), (Singleton<ViewManager>.Instance.IsOpen(ViewNames.StartWelfareViewModule), GameManager.GameStarted));
+    });
 }
