@@ -26,10 +26,7 @@ static class Eyes
         return new Vector2(Screen.Width, Screen.Height) / 2 + UiRoot.ToCanvas(middle) * Screen.Height / UiRoot.ActiveHeight;
     }
 
-    /// <summary>What is written on a world's card lies beside its ground.</summary>
-    static bool Says(SceneObject thing, string text) =>
-        (thing.Transform.Parent?.Object is { } card && card.GetComponent<WorldCard>() is not null ? card : thing)
-            .GetComponentsBelow<Label>().Any(l => l.Text == text);
+    static bool Says(SceneObject thing, string text) => thing.GetComponentsBelow<Label>().Any(l => l.Text == text);
 
     static bool IsInSight(SceneObject thing)
     {

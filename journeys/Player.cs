@@ -51,9 +51,8 @@ sealed partial class Player
     /// <summary>Seconds spent on waiting for the game.</summary>
     public double Waited { get; private set; }
 
-    /// <summary>Waits until a screen lies in front. What says how to roll lies over the run and covers none of it.</summary>
-    public void See(string screen) => WaitFor(() =>
-        Views.IsInFront(screen) || screen == ViewNames.MainViewModule && Views.IsInFront(ViewNames.PromptViewModule), screen);
+    /// <summary>Waits until a screen lies in front.</summary>
+    public void See(string screen) => WaitFor(() => Views.IsInFront(screen), screen);
 
     /// <summary>Waits until a thing is in sight, and chooses it.</summary>
     /// <param name="button">its name, or what is written on it</param>
@@ -71,7 +70,7 @@ sealed partial class Player
         for (int i = 0; i < MostScrolls && Eyes.Find(button) is null; i++)
         {
             hand.ScrollDown();
-            Wait(0.5); // a list comes to rest
+            Wait(0.2);
         }
         Choose(button);
     }

@@ -115,9 +115,6 @@ static class Locks
 
     static void PlaySixRuns(Player p)
     {
-        p.ComeHome();
-        p.Choose("LevelListButton"); // the first look of a day meets the newest world, the next one that which was played last
-        p.Choose("HomeButton");
         OpenFromList(p, ViewNames.AccumulateUnlockViewModule);
         p.Choose("btn_try");
         p.See(ViewNames.ExperienceRuleViewModule);
@@ -135,19 +132,18 @@ static class Locks
             if (run < 5) p.Choose("btn_play");
         }
         p.Choose("sprite_menu");
-        p.ComeHome();
-        p.Choose("backToStartBtn");
         OpenFromList(p, ViewNames.MainViewModule);
     }
 
-    /// <summary>The world that opens by many runs has a page only for who comes from the list.</summary>
+    /// <summary>The world that opens by many runs stands in the list alone.</summary>
     static void OpenFromList(Player p, string screen)
     {
         p.ComeHome();
         p.Choose("LevelListButton");
         p.See(ViewNames.LevelListViewModule);
         p.ChooseInList("High Air");
-        p.ReadHint();
+        p.Wait(1);
+        p.Check(Player.PageInView == 49);
         ChoosePicture(p, 49, screen);
     }
 

@@ -77,9 +77,12 @@ public class ResultTests
         Assert.Equal(found, PropUtil.Level_Fragment);
     });
 
-    [Fact]
-    public void After_a_first_finish_the_next_world_is_uncovered_and_the_ball_rolls_on_into_it() => Device.Once(static game =>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_first_finish_the_next_world_is_uncovered_and_the_ball_rolls_on_into_it_once_the_player_knows_that(bool knows) => Device.Once(knows, static (game, knows) =>
     {
+        if (knows) GameManager.StartNextByItself();
         game.OpenPath();
         StorePage.Address = "https://store.example/"; // it can be rated there
         game.StartRolling();
@@ -97,9 +100,11 @@ public class ResultTests
         game.RunUntil(() =>
         {
             if (!Views.IsOpen(ViewNames.TopViewModule) && !Camera.Main.Exists()) inTheDark++;
-            return GameManager.GameStarted && GameManager.WorldNum == 2;
+            return GameInput.m_isListen && GameManager.WorldNum == 2;
         }, 10);
         Assert.Equal((0, false), (inTheDark, Views.IsOpen(ViewNames.ResultDoubleRewardViewModule)));
+        game.Run(1.5);
+        Assert.Equal(knows, GameManager.GameStarted);
     });
 
     [Fact]

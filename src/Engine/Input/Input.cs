@@ -33,6 +33,9 @@ public static class Input
     /// <summary>The present touch was made by steering keys and never meets a widget.</summary>
     public static bool IsKeyboardTouch { get; private set; }
 
+    /// <summary>The last press was a finger's on the picture, and not a mouse's.</summary>
+    public static bool IsByFinger { get; private set; }
+
     /// <summary>Held in this frame, if only for a moment of it.</summary>
     public static bool IsDown(Key key) => !taken && (down.Contains(key) || went.Contains(key));
 
@@ -70,7 +73,14 @@ public static class Input
 
     public static void MovePointer(Vector2 to) => pointer = to;
 
-    public static void PressPointer(Vector2 at) { pointer = at; buttons.Enqueue((true, at)); }
+    public static void PressPointer(Vector2 at) => PressPointer(at, byFinger: false);
+
+    public static void PressPointer(Vector2 at, bool byFinger)
+    {
+        IsByFinger = byFinger;
+        pointer = at;
+        buttons.Enqueue((true, at));
+    }
 
     public static void ReleasePointer(Vector2 at) { pointer = at; buttons.Enqueue((false, at)); }
 

@@ -66,8 +66,8 @@ sealed class WindowInput(WindowPlace place)
             if (Raylib.IsMouseButtonReleased(MouseButton.Left)) Clicks.Add(false, at);
         }
         // A click outside the window's picture still counts, as a finger may slide over its border.
-        while (Clicks.Take() is var (down, place))
-            if (down) Input.PressPointer(OnScreen(place));
+        while (Clicks.Take() is var (down, place, byFinger))
+            if (down) Input.PressPointer(OnScreen(place), byFinger);
             else Input.ReleasePointer(OnScreen(place));
         Input.MovePointer(OnScreen(at));
         if (Raylib.IsMouseButtonPressed(MouseButton.Side) || Raylib.IsMouseButtonPressed(MouseButton.Back)) Tap(Key.Back); // mice name it either way

@@ -8,7 +8,7 @@ namespace Fivelane.Engine;
 /// </summary>
 static class Clicks
 {
-    static readonly ConcurrentQueue<(bool Down, Vector2 At)> happened = new();
+    static readonly ConcurrentQueue<(bool Down, Vector2 At, bool ByFinger)> happened = new();
 
     /// <summary>Begins to hear of the open window's clicks. False where the system doesn't tell of them.</summary>
     public static bool Watch()
@@ -19,8 +19,9 @@ static class Clicks
     }
 
     /// <param name="at">in the window's units, from its upper left corner</param>
-    public static void Add(bool down, Vector2 at) => happened.Enqueue((down, at));
+    /// <param name="byFinger">The system makes clicks of touches, too.</param>
+    public static void Add(bool down, Vector2 at, bool byFinger = false) => happened.Enqueue((down, at, byFinger));
 
     /// <summary>The next one that nobody has taken yet.</summary>
-    public static (bool Down, Vector2 At)? Take() => happened.TryDequeue(out var next) ? next : null;
+    public static (bool Down, Vector2 At, bool ByFinger)? Take() => happened.TryDequeue(out var next) ? next : null;
 }

@@ -8,6 +8,9 @@ static unsafe class X11Clicks
 {
     const int Press = 4, Release = 5, LeftButton = 1, EventBytes = 32;
 
+    /// <summary>The event itself doesn't say.</summary>
+    static bool hasOnlyFingers;
+
     /// <summary>What the library does with the event.</summary>
     static delegate* unmanaged[Cdecl]<nint, nint, byte*, int> takeOver;
 
@@ -15,6 +18,7 @@ static unsafe class X11Clicks
     {
         nint display = CurrentDisplay();
         if (display == 0) return false;
+        hasOnlyFingers = TouchScreens.AreAlone;
         foreach (int kind in (ReadOnlySpan<int>)[Press, Release]) takeOver = XESetWireToEvent(display, kind, &TakeOver);
         return true;
     }
@@ -35,7 +39,7 @@ static unsafe class X11Clicks
     static void Read(ReadOnlySpan<byte> sent)
     {
         if (sent[1] == LeftButton)
-            Clicks.Add((sent[0] & 0x7F) == Press, new Vector2(BitConverter.ToInt16(sent[24..]), BitConverter.ToInt16(sent[26..])));
+            Clicks.Add((sent[0] & 0x7F) == Press, new Vector2(BitConverter.ToInt16(sent[24..]), BitConverter.ToInt16(sent[26..])), hasOnlyFingers);
     }
 
     [DllImport("libX11.so.6")]

@@ -30,7 +30,7 @@ public interface IDevice
     /// <summary>The game was started by somebody who tests it.</summary>
     bool IsForTesters => false;
 
-    /// <summary>The player has a finger on the picture, and no mouse or keys.</summary>
+    /// <summary>The player touches the picture, and has no mouse or keys in his hand.</summary>
     bool IsPlayedByFinger => false;
 
     /// <summary>Pixels at the edges of the screen that can't be seen well, behind a camera or a round corner.</summary>

@@ -1,7 +1,10 @@
 namespace Fivelane.Game;
 
-/// <summary>Names a key on the button that it stands for (style "key"). Where there are no keys it stays away.</summary>
+/// <summary>Names a key on the button that it stands for (style "key"). Nobody sees it who plays by finger.</summary>
 public sealed class KeySign : Component
 {
-    protected override void OnEnable() => Object.SetActive(!NativeUtils.Device.IsPlayedByFinger);
+    protected override void OnEnable()
+    {
+        foreach (var sign in Transform.Children) sign.Object.SetActive(!NativeUtils.Device.IsPlayedByFinger);
+    }
 }

@@ -39,6 +39,7 @@ public sealed partial class GameHudView
     void StartResume()
     {
         ui.Paused.SetActive(false);
+        ui.leave_key.SetActive(false); // it rests while the player is counted in
         ui.CountDownLabel.Object.SetActive(true);
         GameHud.Resume();
     }
@@ -56,6 +57,7 @@ public sealed partial class GameHudView
         ui.MainBackGround.Object.SetActive(halted);
         ui.Paused.SetActive(halted);
         ui.Leave.SetActive(halted);
+        ui.leave_key.SetActive(halted);
         ui.CountDownLabel.Object.SetActive(false);
     }
 

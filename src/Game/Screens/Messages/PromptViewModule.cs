@@ -1,30 +1,24 @@
 namespace Fivelane.Game;
 
-public sealed record PromptUI(SceneObject words, Label label_tips, Label label_how, SceneObject mouse, PositionTween glide, SceneObject touch,
-    PositionTween finger) : Widgets;
+public sealed record PromptUI(SceneObject words, SteerHint steer, Label label_how, Label label_tips) : Widgets;
 
-/// <summary>Shows a new player how a run begins, until the first press; whoever has done it a few times sees the ball alone.</summary>
+/// <summary>Shows a new player how a run begins, until the first press, and a tip; another one each time.</summary>
 public sealed class PromptViewModule() : View<PromptUI>(ViewNames.PromptViewModule, isKept: true), ISignScreen
 {
+    static readonly (int First, int Second)[] tips = [(Texts.TipSteer, Texts.TipSteerMore), (Texts.TipLookAhead, Texts.TipDanger)];
+
+    int openings;
+
     public override void OnShow()
     {
-        bool byFinger = NativeUtils.Device.IsPlayedByFinger;
         ui.words.SetActive(!PlayerProfiler.KnowsHowToStart);
-        ui.mouse.SetActive(!byFinger);
-        ui.touch.SetActive(byFinger);
-        ui.label_tips.Say(Texts.TipSteer);
-        ui.label_how.Say(byFinger ? Texts.SlideToSteer : Texts.TipKeys);
+        ui.label_how.Say(NativeUtils.Device.IsPlayedByFinger ? Texts.SlideToSteer : Texts.TipKeys);
+        var (first, second) = tips[openings++ % tips.Length];
+        ui.label_tips.Say(() => $"{LanguageManager.GetText(first)}\n{LanguageManager.GetText(second)}");
         RestartFingerTween();
     }
 
-    public override void OnHide() => ui.finger.Enabled = ui.glide.Enabled = false;
+    public override void OnHide() => ui.steer.Stop();
 
-    public void RestartFingerTween()
-    {
-        foreach (var tween in (ReadOnlySpan<PositionTween>)[ui.finger, ui.glide])
-        {
-            tween.ResetToStart();
-            tween.PlayForward();
-        }
-    }
+    public void RestartFingerTween() => ui.steer.Play();
 }

@@ -125,7 +125,7 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         GiveNow();
         base.OnHide();
         EventCenter.Send(LocalMessageType.CC_ON_OPEN_START_WELFARE);
-        if (openType == eStartWelwareOpenType.other && GameManager.PromptStart) GameHud.ShowPrompt();
+        if (openType == eStartWelwareOpenType.other && GameManager.NeedsPrompt) GameHud.ShowPrompt();
     }
 
     [Click("label_continue", "close")]

@@ -13,6 +13,7 @@ public sealed class DesktopDevice(Insets insets = default) : IDevice
     public string Card => Graphics.Card;
     public string Country => country.Value;
     public string UserId => DeviceKey.Value;
+    public bool IsPlayedByFinger => Input.IsByFinger;
     public bool IsForTesters => !DebugSettings.ReleaseMode;
     public Insets Insets => insets;
 

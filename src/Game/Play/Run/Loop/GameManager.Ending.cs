@@ -7,18 +7,20 @@ public sealed partial class GameManager
     public static bool IsRecording { get; private set; }
     public static void SetRecording(bool on) => IsRecording = on;
 
+    /// <summary>A finished world has led on into the next one before.</summary>
+    const string RolledOnKey = "ROLLED_ON";
+
     /// <summary>Until the ball starts without a press; null when it waits for one.</summary>
     static float? secondsToStart;
 
-    /// <summary>The next run needs no press: the player has just seen how the way leads on into it.</summary>
-    /// <remarks>Who comes to a second world for the first time looks around before he presses.</remarks>
+    /// <summary>
+    /// The next run needs no press: the player has just seen how the way leads on into it. Only the first time it waits, since nobody expects that.
+    /// </summary>
     public static void StartNextByItself()
     {
-        if (PrefsGate.GetInt(CameByItselfKey) == 1) secondsToStart = 1;
-        PrefsGate.SetInt(CameByItselfKey, 1);
+        if (PrefsGate.GetInt(RolledOnKey) == 1) secondsToStart = 1;
+        PrefsGate.SetInt(RolledOnKey, 1);
     }
-
-    const string CameByItselfKey = "CAME_BY_ITSELF";
 
     /// <summary>The ball rolls once the player has looked around, unless something asks for his attention.</summary>
     void StartByItself()

@@ -8,6 +8,9 @@ public sealed partial class GameManager
     /// <summary>A screen to open over the start of a run, for whoever works on it.</summary>
     public static string? AskedScreen { get; set; }
 
+    /// <summary>The waiting ball has words with it: always in the first world, in others until the player knows how to begin.</summary>
+    public static bool NeedsPrompt => PromptStart || !PlayerProfiler.KnowsHowToStart;
+
     SceneTask? screensTask;
 
     /// <summary>Screens that the run before still waited for are not opened any more.</summary>
@@ -34,7 +37,7 @@ public sealed partial class GameManager
             if (gift is { ShouldOpen: true }) views.Open(ViewNames.StartWelfareViewModule);
             else if (gift is { IsDue: true }) gift.PostponeBy(1);
         }
-        if (!PausedStart && (PromptStart || !PlayerProfiler.KnowsHowToStart)) GameHud.ShowPrompt();
+        if (!PausedStart && NeedsPrompt) GameHud.ShowPrompt();
         if (!outOfLives && !ClimbingTowerDataModule.InTowerMode && Fragments is { openSource: RoleFragOpenSource.OutOfTest })
             views.Open(ViewNames.RoleFragCollectViewModule);
         if (secondsToStart is null) showTutorial(); // who has just finished a world is rolling on into the next one
