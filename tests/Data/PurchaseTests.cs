@@ -129,6 +129,23 @@ public class PurchaseTests
         Assert.Equal((0, false), (PropUtil.Get_YaoShi, PlayerProfiler.HavePurchasedPremium));
     });
 
+    /// <summary>What was opened by playing stays, before the purchase or after it.</summary>
+    [Fact]
+    public void Money_given_back_closes_the_nights_that_it_had_opened() => Device.Once(static game =>
+    {
+        static int[] Open() => [.. LevelSetDataModule.Nights.Select(static n => n.levelNum).Where(UnlockDataModule.IsOpen)];
+        var shop = new ShopOnPaper();
+        Singleton<DataModuleRegistry>.Instance.Add(new LevelSetDataModule());
+        LevelSetDataModule.SetEntryState(52, LevelSetState.Enable);
+        shop.Paid.Add(ShopOnPaper.Order(101, "a", IAPManager.Product_ID_Ghost_Nights));
+        QelPPurchaseUtils.remedyTransaction();
+        Assert.Equal(6, Open().Length);
+        WorldProgressStore.RestoreWorld(30, 100, 0, 0, trackContinuity: false);
+        shop.Paid.Add(ShopOnPaper.Order(101, "b", IAPManager.Product_ID_Ghost_Nights, returned: true));
+        QelPPurchaseUtils.remedyTransaction();
+        Assert.Equal([53, 52, 31], Open());
+    });
+
     [Fact]
     public void Goods_that_were_had_for_good_come_back() => Device.Once(static game =>
     {

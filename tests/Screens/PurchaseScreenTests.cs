@@ -48,6 +48,49 @@ public sealed class PurchaseScreenTests : IDisposable
             });
     }
 
+    /// <summary>Pays, but never gets to say so.</summary>
+    sealed class Mute(IStore shop) : IStore
+    {
+        public void AskProducts(Action<string?> answered) => shop.AskProducts(answered);
+        public void Buy(string productId, string orderId, string price, Action<string?> answered) =>
+            shop.Buy(productId, orderId, price, static _ => { });
+        public void AskOrders(Action<string?> answered) => shop.AskOrders(answered);
+        public void Confirm(string orderId) => shop.Confirm(orderId);
+    }
+
+    /// <summary>The player goes back by a click or a key, or waits to the end.</summary>
+    [Theory]
+    [InlineData("click")]
+    [InlineData("key")]
+    [InlineData("")]
+    public void What_was_paid_without_an_answer_comes_with_the_next_menu(string leaves)
+    {
+        using var device = new Device();
+        device.Start((server.Address, leaves), static (game, t) =>
+        {
+            OpenShop(game, t.Address);
+            QelPPurchaseUtils.Store = new Mute(QelPPurchaseUtils.Store);
+            PurchaseView.Offer(IAPManager.Product_ID_3_Keys);
+            game.Run(0.5);
+            game.Press(ViewNames.PurchaseViewModule, "btn_buy");
+            game.Run(2);
+            game.Tap(Key.Escape); // too early
+            game.Run(t.leaves.Length > 0 ? 1 : 19);
+            if (t.leaves == "click") game.Press(ViewNames.PurchaseViewModule, "btn_leave");
+            else if (t.leaves == "key") game.Tap(Key.Escape);
+            game.Run(0.2);
+            Assert.True(RunDriver.Part(ViewNames.PurchaseViewModule, "silent").Active);
+            game.Press(ViewNames.PurchaseViewModule, "btn_done");
+            Assert.Equal((false, 0), (Views.IsOpen(ViewNames.PurchaseViewModule), PropUtil.Get_YaoShi));
+            GameTools.EnterNow(1);
+            game.RunUntil(static () => !GameTools.IsInMenu, 10);
+            game.Run(1);
+            Assert.Equal(0, PropUtil.Get_YaoShi);
+            EventCenter.Send(LocalMessageType.CC_GAME_ESC);
+            game.RunUntil(static () => PropUtil.Get_YaoShi == 3, 10);
+        });
+    }
+
     /// <summary>Presses a price, says yes, and waits for the thanks.</summary>
     static void Buy(TestGame game, string screen, string button)
     {

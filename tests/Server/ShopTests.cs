@@ -46,9 +46,9 @@ public sealed class ShopTests : IAsyncLifetime
         folder.Dispose();
     }
 
-    Task<GameServer> Open() =>
+    Task<GameServer> Open(string shop = "till") =>
         GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
-        Shop = "till" });
+        Shop = shop });
 
     async Task<(string Code, JsonNode Data)> Ask(int action, string device, string data = "{}")
     {
@@ -79,6 +79,26 @@ public sealed class ShopTests : IAsyncLifetime
         server = await Open();
         Assert.Equal("101 1 confirmed, 101 2", Orders((await Ask(AskingOrders, "phone")).Data));
         Assert.Equal(2, till.Taken.Count);
+    }
+
+    /// <summary>On a server of before, which didn't note where an order was paid: it only knew the trial.</summary>
+    [Fact]
+    public async Task What_was_had_on_trial_counts_with_the_trial_alone()
+    {
+        async Task<string> OrdersAt(string shop)
+        {
+            await server.DisposeAsync();
+            server = await Open(shop);
+            return Orders((await Ask(AskingOrders, "phone")).Data);
+        }
+        await OrdersAt("trial");
+        await Buy("phone", First);
+        await server.DisposeAsync();
+        using (var data = new Session(Path.Combine(folder.Path, "players.db"))) data.Run($"ALTER TABLE orders DROP COLUMN payments");
+        Assert.Equal("", await OrdersAt("till"));
+        await Buy("phone", Second);
+        Assert.Equal("101 1", await OrdersAt("trial"));
+        Assert.Equal("101 2", await OrdersAt("till"));
     }
 
     [Fact]

@@ -4,24 +4,32 @@ namespace Fivelane.Server;
 /// Remembers for good who has ordered and paid what. A game may lose what it got and ask again, so nothing is ever removed; a confirmation only marks
 /// an order.
 /// </summary>
-static class Orders
+/// <param name="payments">Which service takes the money. An order counts with the one it went through: what was had on trial isn't paid.</param>
+sealed class Orders(string payments)
 {
     const int SecondsOfDay = 24 * 60 * 60;
 
-    public static void CreateTable(Session data) => data.Run($"""
-        -- Paid is the place among all that was ever paid; nothing stands there before.
-        CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, player INTEGER NOT NULL REFERENCES players, product TEXT NOT NULL,
-            returned INTEGER NOT NULL, asked INTEGER NOT NULL, paid INTEGER, confirmed INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
-        CREATE INDEX IF NOT EXISTS orders_of_player ON orders (player, paid);
-        """);
+    public static void CreateTable(Session data)
+    {
+        data.Run($"""
+            -- Paid is the place among all that was ever paid; nothing stands there before.
+            CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, player INTEGER NOT NULL REFERENCES players, product TEXT NOT NULL,
+                returned INTEGER NOT NULL, asked INTEGER NOT NULL, paid INTEGER, confirmed INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
+            CREATE INDEX IF NOT EXISTS orders_of_player ON orders (player, paid);
+            CREATE INDEX IF NOT EXISTS orders_paid ON orders (paid);
+            """);
+        // Early servers only knew the trial.
+        if (data.Number($"SELECT count(*) FROM pragma_table_info('orders') WHERE name = 'payments'") == 0)
+            data.Run($"ALTER TABLE orders ADD COLUMN payments TEXT NOT NULL DEFAULT 'trial'");
+    }
 
     /// <summary>Notes a wish under its id, before anything is taken for it.</summary>
     /// <returns>false for an id that stands for another wish, be it somebody else's</returns>
-    public static bool Note(Session data, Player player, Order order)
+    public bool Note(Session data, Player player, Order order)
     {
         var (id, product, isReturn) = order;
-        data.Run($"INSERT OR IGNORE INTO orders (id, player, product, returned, asked) VALUES ({id}, {player.Id}, {product}, {isReturn}, {Now})");
-        return data.Read($"SELECT 1 FROM orders WHERE id = {id} AND player = {player.Id} AND product = {product} AND returned = {isReturn}",
+        data.Run($"INSERT OR IGNORE INTO orders (id, player, product, returned, asked, payments) VALUES ({id}, {player.Id}, {product}, {isReturn}, {Now}, {payments})");
+        return data.Read($"SELECT 1 FROM orders WHERE id = {id} AND player = {player.Id} AND product = {product} AND returned = {isReturn} AND payments = {payments}",
             static _ => true).Count > 0;
     }
 
@@ -34,8 +42,8 @@ static class Orders
         data.Run($"UPDATE orders SET confirmed = 1 WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
 
     /// <summary>All that a player has paid and got back, in that order.</summary>
-    public static List<(Order Order, bool IsConfirmed)> PaidBy(Session data, Player player) =>
-        data.Read($"SELECT id, product, returned, confirmed FROM orders WHERE player = {player.Id} AND paid IS NOT NULL ORDER BY paid",
+    public List<(Order Order, bool IsConfirmed)> PaidBy(Session data, Player player) =>
+        data.Read($"SELECT id, product, returned, confirmed FROM orders WHERE player = {player.Id} AND payments = {payments} AND paid IS NOT NULL ORDER BY paid",
             static r => (new Order(r.GetString(0), r.GetString(1), r.GetBoolean(2)), r.GetBoolean(3)));
 
     /// <summary>Wishes of the last day, paid or not.</summary>

@@ -8,8 +8,8 @@ public delegate void PurchaseFailureCallback(int code);
 
 /// <summary>
 /// Products that cost money, and what they bring. The shop may tell of an order as often as it likes: whatever the game has already is only
-/// confirmed, anything else is handed over. So the game asks for its orders at each start and before it buys, and gets them again with each
-/// purchase.
+/// confirmed, anything else is handed over. So the game asks for its orders whenever the menu opens and before it buys, and gets them again
+/// with each purchase.
 /// </summary>
 public static partial class IAPManager
 {
@@ -56,7 +56,7 @@ public static partial class IAPManager
     /// <summary>The price alone, as the shop tells it.</summary>
     public static string AskedFor(ProductInfo product) => PrefsStore.GetValue(product.storeProductId + "_price", product.priceText);
 
-    /// <summary>Looks for a shop. Whoever finds none may call it again later.</summary>
+    /// <summary>Looks for a shop, and lets come what was paid there and never arrived. Called whenever the menu opens.</summary>
     public static void InitializePurchasing()
     {
         if (!isInitialized)
@@ -70,6 +70,7 @@ public static partial class IAPManager
             QelPPurchaseUtils.requestNonConsumableProductStatusCompleteEvent += TakeOwned;
         }
         if (sold.Count == 0) SetProductInfos();
+        else QelPPurchaseUtils.remedyTransaction();
     }
 
     /// <summary>Asks what is sold and for how much.</summary>

@@ -6,12 +6,28 @@ namespace Fivelane.Game;
 /// </summary>
 static class OrderBook
 {
-    static string List
+    const string Key = nameof(PrefsKey.KEY_IOS_ORDER_LIST);
+
+    static readonly HashSet<string> orders = [];
+
+    /// <summary>The stored text that was read last: a shop tells of all orders at once, and to decipher it takes a while.</summary>
+    static string? read;
+
+    public static bool Holds(string order) => Read().Contains(order);
+
+    public static void Add(string order)
     {
-        get => PrefsStore.GetSecuredValue(PrefsKey.KEY_IOS_ORDER_LIST, "");
-        set => PrefsStore.SetSecuredValue(PrefsKey.KEY_IOS_ORDER_LIST, value);
+        if (!Read().Add(order)) return;
+        PrefsStore.SetSecuredValue(Key, string.Join(',', orders));
+        read = PrefsGate.GetString(Key);
     }
 
-    public static bool Holds(string order) => List.Split(',').Contains(order);
-    public static void Add(string order) => List = List.Length == 0 ? order : $"{List},{order}";
+    static HashSet<string> Read()
+    {
+        if (PrefsGate.GetString(Key) is var stored && stored == read) return orders;
+        orders.Clear();
+        orders.UnionWith(PrefsStore.GetSecuredValue(Key, "").Split(',', StringSplitOptions.RemoveEmptyEntries));
+        read = stored;
+        return orders;
+    }
 }

@@ -28,6 +28,9 @@ public sealed class LevelSetDataModule()
     /// <summary>That of the night whose turn it is.</summary>
     public static readonly Period Waiting = new(PrefsKey.KEY_LEVEL_SET_UNLOCK_TIME, TimeSpan.FromMinutes(1));
 
+    /// <summary>The nights that came with the product, and how they stood before.</summary>
+    const string OpenedByProduct = "NightsOfProduct";
+
     static readonly Dictionary<LevelSetType, LevelSetEntry[]> levelSets = new()
     {
         [LevelSetType.HalloWeen] =
@@ -57,7 +60,7 @@ public sealed class LevelSetDataModule()
         if (e.Id == LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND) Unlock(number == AllNights ? Nights : Nights.Where(n => n.productID == number));
         else if (e.Id == LocalMessageType.CC_PROP_REFRESH)
         {
-            if (number == PropUtil.ID_GHOST_NIGHTS && PropUtil.getPropCount(number) > 0) Unlock(Nights);
+            if (number == PropUtil.ID_GHOST_NIGHTS) TakeProduct(PropUtil.getPropCount(number) > 0);
         }
         else if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelSetViewModule) && Array.Find(Nights, n => n.levelNum == number) is { } entered)
             SaveLastComeIn(entered.index);
@@ -129,6 +132,26 @@ public sealed class LevelSetDataModule()
         PrefsStore.SetNumber(PrefsKey.KEY_LATEST_TIME_UNLOCK_LEVEL, night.levelNum);
         Waiting.Begin();
         return false;
+    }
+
+    /// <summary>Bought, or its money given back: then each night stands as it did before, apart from what was reached there since.</summary>
+    static void TakeProduct(bool isBought)
+    {
+        if (isBought && !AreAllUnlocked())
+        {
+            var opened = Nights.Where(static n => !IsUnlocked(n)).Select(static n => $"{n.levelNum}_{(int)GetEntryState(n.levelNum)}");
+            PrefsStore.SetValue(OpenedByProduct, string.Join(',', opened));
+            Unlock(Nights);
+        }
+        if (isBought) return;
+        foreach (string night in PrefsStore.GetValue(OpenedByProduct, "").Split(','))
+            if (night.Split('_') is [var level, var state])
+            {
+                UnlockDataModule.SetLockState(int.Parse(level, CultureInfo.InvariantCulture), LockState.LOCK);
+                SetEntryState(int.Parse(level, CultureInfo.InvariantCulture), Enum.Parse<LevelSetState>(state));
+            }
+        PrefsStore.SetValue(OpenedByProduct, "");
+        Refresh();
     }
 
     /// <summary>For good; a free visit that was still due would only hide that.</summary>

@@ -25,7 +25,7 @@ public sealed class UnlockDataModule()
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Id == LocalMessageType.CC_PROP_REFRESH && e.Payload is int item) UnlockByItem(item);
+        if (e.Id == LocalMessageType.CC_PROP_REFRESH && e.Payload is int item) FollowItem(item);
         if (e.Id != LocalMessageType.CC_OPEN_UNLOCK_VIEW) return;
         if (e.Payload is not int level)
         {
@@ -127,15 +127,17 @@ public sealed class UnlockDataModule()
         return LockState.LOCK;
     }
 
-    static void UnlockByItem(int item)
+    /// <summary>The item came, or its money was given back.</summary>
+    static void FollowItem(int item)
     {
+        var state = PropUtil.getPropCount(item) > 0 ? LockState.UNLOCK : LockState.LOCK;
         foreach (var (level, entry) in LevelInformationDataModule.levelInformation)
         {
             if (entry.unlockItemId != item) continue;
-            SetLockState(level, LockState.UNLOCK);
+            SetLockState(level, state);
             break;
         }
-        if (item == ItemOfLevel49) SetLockState(49, LockState.UNLOCK);
-        if (item == ItemOfLevel50) SetLockState(50, LockState.UNLOCK);
+        if (item == ItemOfLevel49) SetLockState(49, state);
+        if (item == ItemOfLevel50) SetLockState(50, state);
     }
 }

@@ -1,18 +1,18 @@
 namespace Fivelane.Game;
 
 public sealed record PurchaseUI(SceneObject party, Sprite thing, Label count, SceneObject ask, Label question, SceneObject wait, SceneObject thanks,
-    SceneObject earlier, SceneObject unpaid, SceneObject btn_done, SceneObject trial) : Widgets;
+    SceneObject earlier, SceneObject unpaid, SceneObject silent, SceneObject btn_leave, SceneObject btn_done, SceneObject trial) : Widgets;
 
 /// <summary>
 /// One card for everything that costs money. The thing stays where it is, and the words below it change: a question, a wait, how it ended.
 /// </summary>
 public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModule), IBackKeyScreen
 {
-    /// <summary>Seconds for the shop to answer. The card then claims nothing: what was paid after all comes later.</summary>
-    const float Patience = 20;
+    /// <summary>Seconds for the shop to answer, and until the player may go back. The card then claims nothing: what was paid comes later.</summary>
+    const double Patience = 20, SecondsToWayOut = 2.5;
 
     /// <summary>In the order of the words for them.</summary>
-    enum Step { Ask, Wait, Thanks, Earlier, Unpaid }
+    enum Step { Ask, Wait, Thanks, Earlier, Unpaid, Silent }
 
     /// <summary>What names itself better than a number does.</summary>
     static readonly Dictionary<string, int> names = new()
@@ -30,7 +30,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     ProductInfo product = IAPManager.Find(IAPManager.Product_ID_8_FuHuo);
     Action? bought;
     SalePlace? place;
-    float waited;
+    double asked;
 
     static PurchaseView Instance => Views.GetView<PurchaseView>(ViewNames.PurchaseViewModule)!;
 
@@ -75,7 +75,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     {
         step = next;
         ui.party.SetActive(step == Step.Thanks);
-        SceneObject[] words = [ui.ask, ui.wait, ui.thanks, ui.earlier, ui.unpaid];
+        SceneObject[] words = [ui.ask, ui.wait, ui.thanks, ui.earlier, ui.unpaid, ui.silent];
         for (int i = 0; i < words.Length; i++) words[i].SetActive(i == (int)step);
         ui.btn_done.SetActive(step > Step.Wait);
     }
@@ -83,7 +83,8 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     [Click("btn_buy")]
     void OnBuy()
     {
-        waited = 0;
+        asked = Time.Real;
+        ui.btn_leave.SetActive(false);
         Show(Step.Wait);
         var wanted = product;
         IAPManager.PurchaseProduct(wanted, _ => End(wanted, Step.Thanks),
@@ -102,9 +103,17 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
 
     void Wait()
     {
-        if (step != Step.Wait || (waited += Time.UnscaledDelta) < Patience) return;
+        if (step != Step.Wait) return;
+        double waited = Time.Real - asked;
+        if (waited >= SecondsToWayOut) ui.btn_leave.SetActive(true);
+        if (waited >= Patience) OnLeave();
+    }
+
+    [Click("btn_leave")]
+    void OnLeave()
+    {
         IAPManager.GiveUpPurchase();
-        Close();
+        Show(Step.Silent);
     }
 
     [Click("btn_no")]
@@ -113,7 +122,7 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     [Click("btn_done")]
     void OnDone()
     {
-        var next = step == Step.Unpaid ? null : bought;
+        var next = step is Step.Unpaid or Step.Silent ? null : bought;
         Close();
         next?.Invoke();
     }
@@ -122,5 +131,6 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     {
         if (step == Step.Ask) OnNo();
         else if (step != Step.Wait) OnDone();
+        else if (ui.btn_leave.ActiveSelf) OnLeave();
     }
 }
