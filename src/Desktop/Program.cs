@@ -22,5 +22,6 @@ ReminderPermission.Service = new SystemReminders(App.StorageRoot, wakeCall.FindW
 if (options.TestPath) TestPath.Build();
 else GameProgram.Start(options);
 window.Run();
+App.EndWithin(TimeSpan.FromSeconds(2));
 AudioOutput.Close();
 return 0;

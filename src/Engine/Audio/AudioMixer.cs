@@ -17,6 +17,10 @@ sealed class AudioMixer
     readonly short[] samples = new short[MixerVoice.Sight(Chunk)];
     readonly Limiter limiter = new(Ceiling);
     int given = Chunk;
+    float loudness = 1;
+
+    /// <summary>All goes on, but unheard.</summary>
+    public volatile bool IsMuted;
 
     /// <summary>A voice to begin, or null when all are sounding.</summary>
     public MixerVoice? FreeVoice()
@@ -57,5 +61,19 @@ sealed class AudioMixer
         Array.Clear(right);
         foreach (var v in voices) v.AddTo(left, right, samples);
         limiter.Run(left, right);
+        Fade(IsMuted ? 0 : 1);
+    }
+
+    /// <summary>Within a chunk, since a sudden end would click.</summary>
+    void Fade(float wanted)
+    {
+        if (loudness == 1 && wanted == 1) return;
+        float step = (wanted - loudness) / Chunk;
+        for (int i = 0; i < Chunk; i++)
+        {
+            left[i] *= loudness + step * (i + 1);
+            right[i] *= loudness + step * (i + 1);
+        }
+        loudness = wanted;
     }
 }

@@ -4,30 +4,33 @@ namespace Fivelane.Engine;
 public static class AudioOutput
 {
     static readonly List<AudioSource> playing = new(64);
-    static AudioDevice? device;
+    static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(0.25);
+
+    static DeviceKeeper? keeper;
 
     /// <summary>The sound device changed, as when headphones are plugged in; the argument says whether one is there.</summary>
     public static event Action<bool>? DeviceChanged;
 
     /// <summary>Whether there is any use in making a sound.</summary>
-    public static bool CanBeHeard => device is not null;
+    public static bool CanBeHeard { get; private set; }
+
+    /// <summary>Nothing is heard, though all plays on.</summary>
+    public static bool IsMuted { set => Mixer.IsMuted = value; }
 
     /// <summary>Seconds until the player hears what a source plays now; 0 where the system doesn't tell.</summary>
     public static double Delay { get; internal set; }
 
     internal static AudioMixer Mixer { get; } = new();
 
-    /// <summary>Sends the sound to the system's device from now on; having none is no error.</summary>
-    public static void Open()
-    {
-        device ??= AudioDevice.Open(Mixer);
-        Delay = device?.Delay ?? 0;
-    }
+    /// <summary>Sends the sound to the system's device from now on, as soon as there is one.</summary>
+    public static void Open() => Open(static () => AudioDevice.Open(Mixer), betweenLooks);
+
+    internal static void Open(Func<ISoundDevice?> device, TimeSpan betweenLooks) => keeper ??= new DeviceKeeper(device, betweenLooks);
 
     public static void Close()
     {
-        device?.Close();
-        device = null;
+        keeper?.Dispose();
+        keeper = null;
     }
 
     internal static MixerVoice? Start(AudioSource source, AudioClip clip, double from)
@@ -47,11 +50,15 @@ public static class AudioOutput
     /// <param name="passed">seconds since the last frame, however many they were: sound does not slow down with the game</param>
     internal static void Update(double passed)
     {
-        if (passed > 0 && device is not { IsRunning: true }) Mixer.Skip(passed * AudioClip.Rate);
+        var device = keeper?.Playing;
+        if (passed > 0 && device is null) Mixer.Skip(passed * AudioClip.Rate);
         for (int i = playing.Count - 1; i >= 0; i--)
             if (!playing[i].Follow()) playing.RemoveAt(i);
         Mixer.RecycleVoices();
-        if (device is not null && device.HasChanged(passed)) RaiseDeviceChanged(device.IsRunning);
+        if (CanBeHeard == device is not null) return;
+        CanBeHeard = device is not null;
+        Delay = device?.Delay ?? 0;
+        RaiseDeviceChanged(CanBeHeard);
     }
 
     internal static void RaiseDeviceChanged(bool present) => Guard.Run(() => DeviceChanged?.Invoke(present));

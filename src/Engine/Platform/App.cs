@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace Fivelane.Engine;
 
 /// <summary>The program as a whole: what it is, where it keeps its data, and what the system tells it.</summary>
@@ -79,6 +81,16 @@ public static class App
         Guard.Run(Quitting);
         Prefs.WriteNow();
     }
+
+    /// <summary>
+    /// For the last steps, once all is stored: they take leave of the sound service, the clipboard and others, of which one may hang. Then the program
+    /// ends all the same.
+    /// </summary>
+    public static void EndWithin(TimeSpan longest) => new Thread(() =>
+    {
+        Thread.Sleep(longest);
+        Environment.Exit(0);
+    }) { IsBackground = true }.Start();
 
     static void SetPaused(bool paused)
     {

@@ -102,6 +102,7 @@ public sealed class Window : IDisposable
     {
         ReadAll();
         if (IsCalled?.Invoke() == true) ComeToFront();
+        AudioOutput.IsMuted = Raylib.IsWindowMinimized();
         if (Raylib.IsWindowMinimized()) // nobody sees a frame then, but what comes from outside wants its answer
         {
             MainThread.RunQueued();

@@ -88,6 +88,22 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void A_muted_mix_plays_on_and_fades_instead_of_clicking()
+    {
+        source.Clip = new AudioClip("level", new PackedSound([.. Enumerable.Repeat((short)16384, 2 * AudioClip.Rate)]));
+        source.Play();
+        Hear(1000);
+        AudioOutput.IsMuted = true;
+        float[] ending = Hear(1024);
+        AudioOutput.IsMuted = false;
+        Assert.Equal((0.5f, 0f), (ending[0], ending[^1]));
+        Assert.All(ending.Zip(ending.Skip(2)), static pair => Assert.InRange(pair.First - pair.Second, 0, 0.01));
+        Assert.Equal(2024d / AudioClip.Rate, source.Position, 2);
+        Hear(1000);
+        Assert.Equal(0.5f, Hear(1)[0]);
+    }
+
+    [Fact]
     public void A_clip_recorded_late_joins_in_where_it_would_be_by_now()
     {
         source.Clip = new AudioClip("late", 1);

@@ -53,7 +53,7 @@ public sealed class GameSounds : IAssetProvider
         lock (waiting)
             foreach (var clip in these)
                 if (!waiting.Contains(clip)) waiting.Enqueue(clip);
-        SynthesisedSound.Record(() =>
+        SynthesisedSound.Record(this, () =>
         {
             while (Next() is var (clip, now)) SynthesisedSound.Book.Effects.Record(clip, clip.Name, now);
         });

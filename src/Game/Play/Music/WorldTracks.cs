@@ -41,7 +41,7 @@ public sealed class WorldTracks : IAssetProvider
     {
         if (!pieces.TryGetValue(world, out var piece) || !piece.Clip.TryGetTarget(out var clip)) return;
         int take = ++piece.Take;
-        SynthesisedSound.Record(() => SynthesisedSound.Book.Record(clip, piece.Score, piece.Tempo, take));
+        SynthesisedSound.Record(clip, () => SynthesisedSound.Book.Record(clip, piece.Score, piece.Tempo, take));
     }
 
     AudioClip? Take(PackageFile file)
@@ -74,7 +74,7 @@ public sealed class WorldTracks : IAssetProvider
         clip = new AudioClip($"Music{world}", MusicBook.LengthOf(piece.Score, piece.Tempo));
         piece.Clip.SetTarget(clip);
         int take = piece.Take;
-        SynthesisedSound.Record(() => SynthesisedSound.Book.Record(clip, piece.Score, piece.Tempo, take));
+        SynthesisedSound.Record(clip, () => SynthesisedSound.Book.Record(clip, piece.Score, piece.Tempo, take));
         return clip;
     }
 }

@@ -6,57 +6,45 @@ using Raylib_cs;
 
 namespace Fivelane.Engine;
 
-/// <summary>The system's sound device, which asks the mixer for samples whenever it needs some.</summary>
-sealed unsafe class AudioDevice
+/// <summary>The system's sound device, which asks the mixer for samples whenever it needs some. There is one at a time.</summary>
+sealed unsafe class AudioDevice : ISoundDevice
 {
-    const double Patience = 2; // seconds without a request until the device counts as gone
-    static AudioMixer? mixer; // the device does not tell for whom it calls
-    static volatile int requests;
-
     /// <summary>Seconds of sound that a real device may ask for in advance.</summary>
     const double MostAhead = 0.5;
+
+    /// <summary>What closing takes at most while the sound service still answers.</summary>
+    const int UsualEnd = 100; // milliseconds
+
+    static AudioMixer? mixer; // the device does not tell for whom it calls
+    static volatile int requests;
+    static ThreadAlarm? worker;
     static long since = Stopwatch.GetTimestamp();
     static int taken;
 
     readonly AudioStream stream;
-    int seen;
-    double quiet;
 
     AudioDevice(AudioStream stream, double delay) => (this.stream, Delay) = (stream, delay);
 
-    /// <summary>Seconds from the mixer to the ear, as far as the system tells.</summary>
     public double Delay { get; }
-
-    /// <summary>Whether the device plays; one that was unplugged may come back.</summary>
-    public bool IsRunning { get; private set; } = true;
+    public int Requests => requests;
 
     /// <summary>Null when the system has none.</summary>
     public static AudioDevice? Open(AudioMixer mixer)
     {
         QuietSystem();
+        (AudioDevice.mixer, worker) = (mixer, null);
         double delay = DeviceTalk.Open();
         if (!Raylib.IsAudioDeviceReady()) return null;
-        AudioDevice.mixer = mixer;
         var stream = Raylib.LoadAudioStream(AudioClip.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         return new AudioDevice(stream, delay);
     }
 
-    /// <summary>Called once a frame; true when the device has gone or come back.</summary>
-    public bool HasChanged(double passed)
-    {
-        // A frame that took long says nothing about the device.
-        quiet = requests != seen ? 0 : quiet + Math.Min(passed, 0.1);
-        seen = requests;
-        bool before = IsRunning;
-        IsRunning = quiet < Patience;
-        return IsRunning != before;
-    }
-
+    /// <summary>Once the sound service is gone, the library's own thread waits for it, and the library for that thread.</summary>
     public void Close()
     {
-        if (!IsRunning) return; // it would be waited for
+        using var alarm = new Timer(static _ => worker?.Ring(), null, UsualEnd, UsualEnd);
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }
@@ -64,6 +52,7 @@ sealed unsafe class AudioDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames)
     {
+        worker ??= ThreadAlarm.OfThisThread();
         mixer!.Read(new Span<float>(buffer, (int)frames * 2));
         requests++;
         KeepTime((int)frames);
