@@ -208,6 +208,25 @@ public class ResultTests
     });
 
     [Fact]
+    public void The_row_that_ends_a_trial_kills_nobody()
+    {
+        using var device = new Device();
+        int row = device.Start(static game => Try(game));
+        Assert.Equal(row, device.Start(row, static (game, row) => Try(game, (row, "0,0,0,0,0"))));
+
+        static int Try(TestGame game, params (int, string)[] changes)
+        {
+            const double Slow = 1 / 21d; // with it the ball comes far into that row at once
+            TestLevel.Write(46, TestLevel.Plain(500, changes));
+            game.OpenWorld(46);
+            game.StartRolling();
+            while (!GameManager.GamePaused && !GameManager.GameOver) game.Step(Slow);
+            Assert.False(GameManager.GameOver);
+            return GameManager.BallRowNum;
+        }
+    }
+
+    [Fact]
     public void A_gift_box_holds_what_the_tower_owes_and_pays_it_once() => Device.Once(static game =>
     {
         game.OpenPath();

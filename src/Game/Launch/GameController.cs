@@ -20,7 +20,6 @@ public sealed class GameController : Component, IEventHandler
     public void ExitGame()
     {
         isLeaving = true;
-        FinishManager.OnLeave();
         GameManager.DestroyArchivingObjects();
         GameManager.DestroyLevelFragWall();
         GameManager.DestroyClimbingTowerWall();

@@ -37,4 +37,39 @@ public class LeaveRunTests
             game.StartRolling();
         }
     });
+
+    /// <summary>Each story ends with the window closed, and another start finds what there is.</summary>
+    [Theory]
+    [InlineData("rolling", 1)]
+    [InlineData("paused", 1)]
+    [InlineData("fallen", 1)]
+    [InlineData("left", 1)]
+    [InlineData("tried and begun again", 46)]
+    public void What_a_run_has_brought_is_kept_however_it_ends(string end, int world)
+    {
+        using var device = new Device();
+        int reached = device.Start((end, world), static (game, run) =>
+        {
+            game.OpenPathIn(run.world);
+            game.StartRolling();
+            game.RollTo(15);
+            GameManager.ApplyScoreFor(PickupType.Big, 0);
+            GameManager.ApplyScoreFor(PickupType.AirCrown, 0);
+            EventCenter.Send(LocalMessageType.CC_PASS_LEVEL_FRAG_WALL);
+            if (run.end == "paused") GameManager.TryPauseGame();
+            else if (run.end == "fallen") GameManager.KillBall(TileAdditionType.Riser, false);
+            else if (run.end == "left") EventCenter.Send(LocalMessageType.CC_GAME_ESC);
+            else if (run.end == "tried and begun again")
+            {
+                game.RunUntil(static () => Singleton<ViewManager>.Instance.IsOpen(ViewNames.ResultNormalViewModule), 120);
+                GameManager.EndGame(nextWorld: false);
+                return 30;
+            }
+            game.Run(1);
+            return FinishManager.ProgressPercentage;
+        });
+        Assert.InRange(reached, 1, 99);
+        Assert.Equal($"{reached} % 1 1 1", device.Start(world - 1, static (_, i) => string.Join(' ', WorldProgressStore.GetBestProgress(i), "%",
+            WorldProgressStore.GetBestGems(i), WorldProgressStore.GetBestCrowns(i), PropUtil.Level_Fragment)));
+    }
 }

@@ -17,8 +17,7 @@ public sealed partial class ResultView
     static void ShowOverTrial()
     {
         LevelInformationDataModule.trialEnded = true;
-        FinishManager.SaveProgress(true);
-        ResultFlow.GrantPieces();
+        FinishManager.KeepRun();
         GameInput.OnPause(true);
         Views.SetUiActive(true);
         Views.Open(ViewNames.ResultNormalViewModule);

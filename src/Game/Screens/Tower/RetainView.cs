@@ -36,7 +36,6 @@ public sealed class RetainView() : View<ClimbTowerRetainUI>(ViewNames.ClimbTower
     [Click("play")]
     void OnPlayClicked()
     {
-        FinishManager.SaveProgress(false);
         foreach (string screen in left) Views.Close(screen);
         Views.Open(ViewNames.ResultNormalViewModule);
         if (PropUtil.health == 0) Views.Open(ViewNames.ClimbingTowerViewModule);

@@ -10,6 +10,9 @@ public sealed class FinishManager : Component
     /// <summary>The ball died: progress stays as it is, and the finish line holds.</summary>
     static bool deathRecorded;
 
+    /// <summary>The percentage of this run stands in the records.</summary>
+    static bool isCounted;
+
     /// <summary>Rows of the world.</summary>
     public static int Goal { get; private set; }
     public static float GoalAsFloat => Goal;
@@ -31,7 +34,7 @@ public sealed class FinishManager : Component
         Goal = LevelDesigner.WorldLength;
         StartingDistance = DistanceTo(GoalAsFloat);
         ProgressPercent = ProgressPercentage = 0;
-        GoalReached = deathRecorded = false;
+        GoalReached = deathRecorded = isCounted = false;
         highscoreMarker.Prepare(markerX);
         finishMarker.Prepare(markerX);
     }
@@ -51,8 +54,7 @@ public sealed class FinishManager : Component
         MeasureProgress(left);
         if (!finishMarker.IsShowing || !finishMarker.Update(left, canShatter: !deathRecorded)) return;
         GoalReached = true;
-        SaveProgress(true);
-        SaveProgress(false);
+        KeepRun();
         GameManager.StartEndingWorld();
     }
 
@@ -67,20 +69,25 @@ public sealed class FinishManager : Component
         else WorldProgressStore.SaveGemsAndCrowns(CurrentWorld.Index, GameManager.GemsThisGame, GameManager.CrownsThisGame);
     }
 
-    public static void OnDeath()
+    /// <summary>
+    /// All that the run has brought is the player's: how far it came, gems and crowns, pieces for special worlds, and presents. However a run
+    /// ends, this is called at once, as the window may close any time; again it only adds what has come since.
+    /// </summary>
+    /// <param name="isBrokenOff">The player gave up, which breaks no row of finishes: the ball did not die.</param>
+    public static void KeepRun(bool isBrokenOff = false)
     {
-        SaveProgress(true);
-        SaveProgress(false); // nobody may lose it by closing the window before the result comes
-        deathRecorded = true;
+        if (!isCounted && isBrokenOff) WorldProgressStore.SaveProgress(CurrentWorld.Index, ProgressPercentage, trackContinuity: false);
+        else if (!isCounted) SaveProgress(true);
+        isCounted = true;
+        SaveProgress(false);
+        Modules.Find<ReceiveUnlockLevelFragDataModule>()?.Grant();
+        CollectObjectLoader.Instance.SaveAndReport(CurrentWorld.Num);
     }
 
-    /// <summary>Who gives up a run that he has paused keeps what he has reached. It breaks no row of finishes: the ball did not die.</summary>
-    public static void OnLeave()
+    public static void OnDeath()
     {
-        if (!GameManager.IsPlaying) return;
-        WorldProgressStore.SaveProgress(CurrentWorld.Index, ProgressPercentage, trackContinuity: false);
-        SaveProgress(false);
-        CollectObjectLoader.Instance.SaveAndReport(CurrentWorld.Num);
+        KeepRun();
+        deathRecorded = true;
     }
 
     /// <summary>Takes the marks off the path.</summary>

@@ -15,9 +15,7 @@ public static class ResultFlow
 
     public static void ShowNextScreen()
     {
-        GrantPieces();
-        FinishManager.SaveProgress(false);
-        CollectObjectLoader.Instance.SaveAndReport(CurrentWorld.Num);
+        FinishManager.KeepRun(); // there may be gems behind the finish line
         UserServerClient.PostDataForService(isNeedResponse: false);
         LeaderboardNetwork.PostAllData(null);
         PrefsGate.SetInt(RunsKey, Math.Min(PrefsGate.GetInt(RunsKey) + 1, MostCounted));
@@ -25,9 +23,6 @@ public static class ResultFlow
         else FollowDeath();
         ADUtils.ShowInterstitial();
     }
-
-    /// <summary>Pieces that a run has found are the player's however it ends, and whatever he sees then.</summary>
-    public static void GrantPieces() => Modules.Find<ReceiveUnlockLevelFragDataModule>()?.Grant();
 
     static void FollowFinish()
     {

@@ -40,9 +40,5 @@ public static class SecondChances
     }
 
     /// <summary>The run is over.</summary>
-    public static void ShowResult()
-    {
-        FinishManager.SaveProgress(false);
-        Singleton<ViewManager>.Instance.Open(ViewNames.ResultNormalViewModule);
-    }
+    public static void ShowResult() => Singleton<ViewManager>.Instance.Open(ViewNames.ResultNormalViewModule);
 }

@@ -125,9 +125,15 @@ public sealed partial class GameManager
 
     static SceneSwitcher? Switcher => Scene.Find("SceneSwitcher")?.GetComponent<SceneSwitcher>();
 
+    /// <summary>The player leaves, begins anew or closes the window while the ball rolls.</summary>
+    static void KeepBrokenRun()
+    {
+        if (runActive && IsPlaying) FinishManager.KeepRun(isBrokenOff: true);
+    }
+
     static void PutAway()
     {
-        ResultFlow.GrantPieces(); // of a run that was broken off
+        KeepBrokenRun();
         clearWorldPending = true;
         TileAnimator.Clear();
         CameraControl.Clear();

@@ -51,6 +51,7 @@ public sealed partial class GameManager
     static void PlayFrame()
     {
         UpdateRowAndTile();
+        if (GamePaused) return; // there is no more of this world to try
         if (PropsShield.IsUseingShield) PropsShield.UpdateProps();
         Singleton<PropManager>.Instance.OnUpdate();
         m_archivingCushion!.OnUpdate();

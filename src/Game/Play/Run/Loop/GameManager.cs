@@ -37,6 +37,8 @@ public sealed partial class GameManager : Component
         if (paused) TryPauseGame();
     }
 
+    protected override void OnAppQuit() => KeepBrokenRun();
+
     protected override void OnAppFocus(bool focused)
     {
         if (focused) Stats?.RefreshLoginDay();
