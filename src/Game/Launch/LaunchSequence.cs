@@ -61,7 +61,7 @@ static class LaunchSequence
             return;
         }
         int world = CurrentWorld.Num;
-        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.PendingLevel = world; // when the run is over
+        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.ComesFromRun = true; // it begins before the menu could hear of it
         if (MaterialManager.m_materialManager.IsReadCmr) StartupFlow.PutFilesInOrder(static () => { });
         if (IsComplete(world)) EnterWorld(world);
         else

@@ -23,8 +23,11 @@ public sealed partial class ClimbingTowerDataModule : DataModule
     /// <summary>The present run belongs to the tower.</summary>
     public static bool InTowerMode
     {
-        get => CurrentWorld.Origin == RunOrigin.Tower;
-        set => CurrentWorld.Origin = value ? RunOrigin.Tower : RunOrigin.Page;
+        get => CurrentWorld.Origin.By == WayIn.Tower;
+        set
+        {
+            if (value != InTowerMode) CurrentWorld.Origin = new(value ? WayIn.Tower : WayIn.Page);
+        }
     }
 
     /// <summary>Where the hand on the board points, floor by floor.</summary>

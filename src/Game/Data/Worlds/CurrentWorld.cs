@@ -1,15 +1,5 @@
 namespace Fivelane.Game;
 
-/// <summary>What led the player into a world. It is handed over with the way there, and counts once that way is free.</summary>
-public enum RunOrigin
-{
-    /// <summary>Its page, or any other place that offers worlds.</summary>
-    Page,
-
-    /// <summary>A floor of the tower, which has rules and hearts of its own.</summary>
-    Tower,
-}
-
 /// <summary>The world that is played, or was last.</summary>
 public static class CurrentWorld
 {

@@ -47,9 +47,20 @@ public sealed class LevelSetDataModule()
     public static LevelSetEntry[] Nights => levelSets[LevelSetType.HalloWeen];
 
     /// <summary>The player went into a world from its set, and wants to come back there.</summary>
-    public static bool EnteredFromLevelSet { get; set; }
+    public static bool EnteredFromLevelSet
+    {
+        get => CurrentWorld.Origin.By == WayIn.Nights;
+        set
+        {
+            if (value != EnteredFromLevelSet) CurrentWorld.Origin = CurrentWorld.Origin with { By = value ? WayIn.Nights : WayIn.Page };
+        }
+    }
 
-    public static ELevelSetOpenType OpenType { get; set; }
+    public static ELevelSetOpenType OpenType
+    {
+        get => CurrentWorld.Origin.Night;
+        set => CurrentWorld.Origin = CurrentWorld.Origin with { Night = value };
+    }
 
     /// <summary>The night for <see cref="ELevelSetOpenType.Special"/>.</summary>
     public static int SpecialIndex { get; set; }

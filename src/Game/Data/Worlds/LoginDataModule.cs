@@ -24,6 +24,9 @@ public sealed class LoginDataModule : DataModule
     /// <summary>Text id of any world's name.</summary>
     public static int NameOf(int level) => WorldQueries.FindWorld(AllWorlds, level)?.m_skinFonts.m_levelNameLanguageID ?? 10000 + level;
 
+    /// <summary>Ways from outside lead to it through the list of worlds.</summary>
+    public static bool IsListed(int level) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { homeTab: 2 };
+
     /// <summary>Takes over which levels are to be left out for now.</summary>
     public static void LoadHiddenLevelIds() => hiddenLevelIds = CloudSettingKeys.GetHiddenLevelIds();
 

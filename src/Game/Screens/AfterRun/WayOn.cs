@@ -5,10 +5,6 @@ static class WayOn
 {
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
-    /// <summary>By a world's card there, or by the button that plays it at once.</summary>
-    static bool CameFromSets => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.GetSelectType == SelectType.LevelSetIn
-        || LevelSetDataModule.EnteredFromLevelSet && LevelSetDataModule.IsLevelInSet(CurrentWorld.Num);
-
     /// <summary>To the page of the world that was played.</summary>
     public static void ToMenu() => ADUtils.LeaveResult(static () =>
     {
@@ -19,8 +15,7 @@ static class WayOn
     /// <summary>To the sets of worlds.</summary>
     public static void GoToLevelSet(ELevelSetOpenType type)
     {
-        (LevelSetDataModule.EnteredFromLevelSet, LevelSetDataModule.OpenType) = (true, type);
-        EventCenter.Send(LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, SelectType.DefaultIn);
+        CurrentWorld.Origin = new(WayIn.Nights, type);
         ToMenu();
     }
 
@@ -29,7 +24,7 @@ static class WayOn
     public static void ToNextWorld(bool isReward) => ADUtils.LeaveResult(() =>
     {
         int next = GameManager.GetNextWorldNum();
-        if (CameFromSets) GoToLevelSet(ELevelSetOpenType.Next);
+        if (CurrentWorld.Origin.IsNight) GoToLevelSet(ELevelSetOpenType.Next);
         else if (!UnlockDataModule.IsOpen(next)) GameTools.ReturnToWorldMap(next);
         else
             GameTools.StartLevelIfReady(next, () =>

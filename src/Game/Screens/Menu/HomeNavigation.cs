@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>The home page: the logo and the world to go on with, three more worlds, an offer, and the bar that leads to the other pages.</summary>
 public sealed partial class HomeNavigation
 {
-    const int AllWorlds = 48, FirstOfferedWorld = 4, FirstWorldToGoOn = 36, ListMode = 2;
+    const int AllWorlds = 48, FirstOfferedWorld = 4, FirstWorldToGoOn = 36;
 
     static readonly Color openSign = Color.White, otherSign = Color.Bytes(141, 175, 219);
 
@@ -146,7 +146,7 @@ public sealed partial class HomeNavigation
     public void OnClickLogo()
     {
         int last = WorldMap.GetLastEnteredWorld();
-        if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(last) is { homeTab: ListMode }) pages.ShowTab(HomeTab.LevelList);
+        if (LoginDataModule.IsListed(last)) pages.ShowTab(HomeTab.LevelList);
         else
         {
             int key = Math.Max(1, pages.GetNodeIndex(last));

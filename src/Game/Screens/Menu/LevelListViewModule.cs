@@ -90,7 +90,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
             row.Root.Name = $"item_{i + 1}";
             row.Root.SetActive(false); // until it has a world; the keys would find one that only lies aside
             row.Root.Transform.LocalScale = new Vector3(RowScale, RowScale, 1);
-            row.card.AddClick(() => GameTools.FocusWorldMapOnLevel(row.Level, SelectType.ListIn));
+            row.card.AddClick(() => GameTools.FocusWorldMapOnLevel(row.Level, WayIn.List));
             free.Add(row);
         }
     }

@@ -40,7 +40,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         ShowReadyPlay();
         UpdateGlow();
         UpdateDelegate.Get(ui.Root).m_onLateUpdate = UpdateGlow;
-        (LevelSetDataModule.EnteredFromLevelSet, LevelSetDataModule.OpenType) = (false, ELevelSetOpenType.LastComeIn);
+        CurrentWorld.Origin = new(WayIn.Page); // the next one is to be chosen
     }
 
     LevelSetItem MakeItem(LevelSetType set, LevelSetEntry night)
@@ -160,14 +160,13 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
 
     static void EnterUnlockedLevel(LevelSetEntry night)
     {
-        LevelSetDataModule.EnteredFromLevelSet = true;
         LevelSetDataModule.SaveLastComeIn(night.index);
-        OnItemClick(night);
+        GameTools.FocusWorldMapOnLevel(night.levelNum, WayIn.Nights);
         GameTools.EnterGame(night.levelNum);
     }
 
     /// <summary>Shows a night's page. From there "back", and "next" after a run, lead here again.</summary>
-    static void OnItemClick(LevelSetEntry night) => GameTools.FocusWorldMapOnLevel(night.levelNum, SelectType.LevelSetIn);
+    static void OnItemClick(LevelSetEntry night) => GameTools.FocusWorldMapOnLevel(night.levelNum, WayIn.NightPage);
 
     void UpdateGlow()
     {

@@ -30,7 +30,7 @@ public sealed partial class LoginViewModule
         Log.Message($"currentKey = {before} key = {key}");
         PlaceCells(key);
         if (isSmooth) home!.SetVisible(true); // both pages are seen on the way
-        WorldMapModel!.Show(false, selectType);
+        WorldMapModel!.Show(false, GetSelectType);
         StartColours(before, key);
         var to = -PlaceOf(key);
         if (!isSmooth)
@@ -58,17 +58,20 @@ public sealed partial class LoginViewModule
     }
 
     /// <summary>Shows the page of a world. From there the way back leads to where the player came from.</summary>
-    public void ShowWorld(int level, SelectType openedFrom)
+    public void ShowWorld(int level, WayIn openedFrom)
     {
         if (WorldMapModel is null) return; // never shown yet
-        SetSelectType(openedFrom);
+        OpenPagesFor(openedFrom);
         Focus(GetNodeIndex(level), false, 0, false);
-        if (openedFrom != SelectType.DefaultIn) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
+        if (openedFrom != WayIn.Page) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
     }
 
-    public void SetSelectType(SelectType openedFrom)
+    public void SetSelectType(SelectType openedFrom) =>
+        OpenPagesFor(openedFrom switch { SelectType.ListIn => WayIn.List, SelectType.LevelSetIn => WayIn.NightPage, _ => WayIn.Page });
+
+    void OpenPagesFor(WayIn way)
     {
-        selectType = openedFrom;
+        CurrentWorld.Origin = CurrentWorld.Origin with { By = way };
         LoadPages();
     }
 
@@ -87,7 +90,7 @@ public sealed partial class LoginViewModule
     /// <summary>What the back key and the button in the corner do on a world's page.</summary>
     public void LeaveWorldPage(float seconds)
     {
-        if (selectType == SelectType.DefaultIn) Focus(0, true, seconds, true);
+        if (GetSelectType == SelectType.DefaultIn) Focus(0, true, seconds, true);
         else WorldMapModel!.OnClickClose();
     }
 
@@ -110,7 +113,7 @@ public sealed partial class LoginViewModule
     {
         PlaceCells(SelectedKey);
         home!.SetVisible(SelectedKey == 0);
-        if (SelectedKey > 0) WorldMapModel!.Show(true, selectType);
+        if (SelectedKey > 0) WorldMapModel!.Show(true, GetSelectType);
         MenuController.Current?.EndLerp();
         RefreshNodeLock();
         PlayMenuMusic(SelectedKey == 0 ? WorldNumbers.HomePage : SelectedLevel);
@@ -129,7 +132,7 @@ public sealed partial class LoginViewModule
     {
         int level = SelectedLevel;
         nodes.Clear();
-        foreach (int shown in Levels.GetShowLevelNumbers(withListed: selectType != SelectType.DefaultIn))
+        foreach (int shown in Levels.GetShowLevelNumbers(withListed: GetSelectType != SelectType.DefaultIn))
             if (WorldQueries.FindWorld(LoginDataModule.AllWorlds, shown) is { } world) nodes[nodes.Count + 1] = world;
         if (level != 0) SelectedKey = GetNodeIndex(level);
         PlaceCells(SelectedKey);
@@ -163,7 +166,7 @@ public sealed partial class LoginViewModule
     {
         cell.Show(key, world, nodes.Count);
         cell.SetWindowActive(savedWindowStates.GetValueOrDefault(world.m_levelNumber));
-        cell.SetLevelPageLabelActive(selectType == SelectType.DefaultIn);
+        cell.SetLevelPageLabelActive(GetSelectType == SelectType.DefaultIn);
         cell.PlaceAt(PlaceOf(key));
     }
 

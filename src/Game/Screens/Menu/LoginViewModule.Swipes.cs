@@ -15,7 +15,7 @@ public sealed partial class LoginViewModule
 
     float dragged, speed, wheel, wheelRest;
 
-    bool MayTurn => SelectedKey > 0 ? selectType == SelectType.DefaultIn : home!.currentTab == HomeTab.Home;
+    bool MayTurn => SelectedKey > 0 ? GetSelectType == SelectType.DefaultIn : home!.currentTab == HomeTab.Home;
 
     /// <summary>Once a frame, while the menu is ready.</summary>
     public void TurnPagesByKeys()

@@ -19,15 +19,11 @@ public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, Posi
 /// </summary>
 public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginViewModule, isKept: true), IBackKeyScreen
 {
-    /// <summary>Marks worlds that the list leads to.</summary>
-    const int ListMode = 2;
-
     readonly Dictionary<int, WorldNode> nodes = [];
     HomeNavigation? home;
-    SelectType selectType = SelectType.DefaultIn;
 
     /// <summary>The menu comes back from a run, and shows the page of its world, from wherever that was entered.</summary>
-    bool comesFromRun;
+    public bool ComesFromRun;
 
     /// <summary>What stays in place while the pages go by; null until the menu was shown.</summary>
     public WorldMap? WorldMapModel { get; private set; }
@@ -40,7 +36,13 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
     /// <summary>The world in view; 0 on the home page.</summary>
     public int SelectedLevel => LevelOf(SelectedKey);
 
-    public SelectType GetSelectType => selectType;
+    /// <summary>How the page in view was opened.</summary>
+    public SelectType GetSelectType => CurrentWorld.Origin switch
+    {
+        { IsNight: true } => SelectType.LevelSetIn,
+        { By: WayIn.List } => SelectType.ListIn,
+        _ => SelectType.DefaultIn,
+    };
 
     /// <summary>The level whose page shows when the menu comes back; -1 for the one that was played.</summary>
     public int PendingLevel = -1;
@@ -70,7 +72,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         {
             case LocalMessageType.CC_REFRESH_LOGINKEY when e.Payload is WorldFocusArgs to: Focus(to.key, to.isSmooth, to.duration, to.isEsc); break;
             case LocalMessageType.CC_REFRESH_COMEONWORLD or LocalMessageType.CC_COMEIN_LEVEL:
-                comesFromRun = true;
+                ComesFromRun = true;
                 WorldMapModel.EnterWorld((int)e.Payload!);
                 break;
             case LocalMessageType.CC_UNLOCK_LEVEL: WorldMapModel.OnLevelUnlocked(); break;
@@ -113,20 +115,20 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         LoadPages();
         home!.OnShow();
         ShowRankingButtons();
-        if (LevelSetDataModule.EnteredFromLevelSet)
+        if (CurrentWorld.Origin.By == WayIn.Nights)
         {
             SetSelectType(SelectType.DefaultIn);
             ShowTab(HomeTab.LevelSet);
         }
         else
         {
-            if (selectType == SelectType.LevelSetIn) LevelSetDataModule.OpenType = ELevelSetOpenType.CanEnable;
-            if (Singleton<TableRegistry>.Instance.GetLevelTable().GetById(PendingLevel) is { homeTab: ListMode }) SetSelectType(SelectType.ListIn);
-            int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 || comesFromRun ? CurrentWorld.Num : 0;
+            if (CurrentWorld.Origin.By == WayIn.NightPage) LevelSetDataModule.OpenType = ELevelSetOpenType.CanEnable;
+            if (LoginDataModule.IsListed(PendingLevel)) SetSelectType(SelectType.ListIn);
+            int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 || ComesFromRun ? CurrentWorld.Num : 0;
             Focus(GetNodeIndex(level), false, 0, false);
         }
         PendingLevel = -1;
-        comesFromRun = false;
+        ComesFromRun = false;
     }
 
     /// <summary>The video is over that the home page shows for a visit to world 50.</summary>

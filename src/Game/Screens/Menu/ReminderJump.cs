@@ -24,7 +24,7 @@ public static class ReminderJump
             else
             {
                 EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home); // whatever page lies over it
-                GameTools.FocusWorldMapOnLevel(world);
+                GameTools.FocusWorldMapOnLevel(world, LoginDataModule.IsListed(world) ? WayIn.List : WayIn.Page);
             }
         }
     }

@@ -7,9 +7,6 @@ public static class GameTools
 {
     const int ExperienceLevel = 49;
 
-    /// <summary>Marks worlds that the list leads to.</summary>
-    const int ListMode = 2;
-
     /// <summary>Frames until another world can be seen: the old one goes before the new one is built.</summary>
     const int RebuildFrames = 2;
 
@@ -52,23 +49,23 @@ public static class GameTools
     }
 
     /// <summary>Enters a level that was just earned or paid for, from the menu or out of a run.</summary>
-    public static void EnterNow(int level, RunOrigin origin = RunOrigin.Page)
+    public static void EnterNow(int level, WayIn? by = null)
     {
-        if (IsInMenu) RequestWorldEntry(level, origin: origin);
+        if (IsInMenu) RequestWorldEntry(level, by: by);
         else
         {
             EventCenter.Send(LocalMessageType.CC_ENTER_SPECITAL_LEVEL);
             Views.CloseAll();
-            StartLevelIfReady(level, () => LoadLevel(level, origin: origin));
+            StartLevelIfReady(level, () => LoadLevel(level, by: by));
         }
     }
 
     /// <summary>Leaves the menu for a level without asking for its lock.</summary>
     /// <param name="entering">called once nothing lies in between any more</param>
-    public static void RequestWorldEntry(int level, Action? entering = null, RunOrigin origin = RunOrigin.Page) => WhenFilesAreThere(level, () =>
+    public static void RequestWorldEntry(int level, Action? entering = null, WayIn? by = null) => WhenFilesAreThere(level, () =>
     {
         entering?.Invoke();
-        CurrentWorld.Origin = origin;
+        CurrentWorld.Origin = OriginOf(level, by);
         EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Transitioning);
         EventCenter.Send(LocalMessageType.CC_REFRESH_COMEONWORLD, level);
     });
@@ -114,9 +111,9 @@ public static class GameTools
 
     /// <summary>Covers the run, and begins another level behind the cover.</summary>
     /// <param name="progress">The share of the loading that the player has seen already.</param>
-    public static void LoadLevel(int level, float progress = 0, RunOrigin origin = RunOrigin.Page)
+    public static void LoadLevel(int level, float progress = 0, WayIn? by = null)
     {
-        CurrentWorld.Origin = origin;
+        CurrentWorld.Origin = OriginOf(level, by);
         CollectObjectLoader.Instance.Clear();
         CoverWhileLoading(level, () =>
         {
@@ -161,17 +158,21 @@ public static class GameTools
     public static void ReturnToWorldMap(int level)
     {
         Views.CloseAll();
+        CurrentWorld.Origin = OriginOf(level, null);
         if (Views.GetView<LoginViewModule>(ViewNames.LoginViewModule) is { } pages) pages.PendingLevel = level;
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);
     }
 
-    /// <summary>Shows the page of a level. Some worlds have one only where the list leads.</summary>
+    /// <summary>Shows the page of a level.</summary>
     /// <param name="openedFrom">where the way back leads to</param>
-    public static void FocusWorldMapOnLevel(int level, SelectType? openedFrom = null)
+    public static void FocusWorldMapOnLevel(int level, WayIn openedFrom = WayIn.Page) =>
+        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.ShowWorld(level, openedFrom);
+
+    /// <summary>A way that names no other comes from where the player is: he stays on his way to the world that he sees or plays.</summary>
+    static RunOrigin OriginOf(int level, WayIn? by)
     {
-        bool isListed = Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { homeTab: ListMode };
-        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?
-            .ShowWorld(level, openedFrom ?? (isListed ? SelectType.ListIn : SelectType.DefaultIn));
+        int here = IsInMenu ? Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel : CurrentWorld.Num;
+        return by is null && level == here && !ClimbingTowerDataModule.InTowerMode ? CurrentWorld.Origin : new(by ?? WayIn.Page);
     }
 
     static void UseFreePlay(int level)

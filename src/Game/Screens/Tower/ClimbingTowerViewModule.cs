@@ -94,7 +94,7 @@ public sealed partial class ClimbingTowerViewModule() : View<ClimbingTowerUI>(Vi
     {
         if (isClosing || floor != CurrentFloor || ClimbingTowerDataModule.HasPendingReward || PropUtil.health < 1) return;
         Close();
-        GameTools.EnterNow(ClimbingTowerDataModule.CurrentFloorLevel, RunOrigin.Tower);
+        GameTools.EnterNow(ClimbingTowerDataModule.CurrentFloorLevel, WayIn.Tower);
     }
 
     void IBackKeyScreen.OnBackKey() => OnCloseClick();

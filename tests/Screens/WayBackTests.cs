@@ -1,0 +1,57 @@
+namespace Fivelane.Tests;
+
+/// <summary>Where a player finds himself after a run, and behind a world's page.</summary>
+public class WayBackTests
+{
+    const int Night = 31;
+
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+    static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
+
+    [Theory]
+    [InlineData("the same", 0)]
+    [InlineData("an unfinished world", 2)]
+    [InlineData("the world of the day", 9)]
+    [InlineData("the worlds on sale", 48)]
+    public void Only_a_night_leads_back_to_the_nights_that_it_was_played_from(string way, int page) => Device.Once((way, page), static (game, to) =>
+    {
+        game.OpenPathIn(Night);
+        LevelSetDataModule.EnteredFromLevelSet = true;
+        Views.Open(ViewNames.ResultNormalViewModule);
+        if (to.way == "an unfinished world")
+        {
+            GameTools.EnterNow(to.page);
+            game.RunUntil(() => GameManager.WorldNum == to.page);
+            game.WaitForStart();
+            game.Run(0.6);
+        }
+        if (to.page < 3) EventCenter.Send(LocalMessageType.CC_GAME_ESC);
+        else GameTools.GoToPage(to.page);
+        game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready });
+        Assert.Equal((to.page == 0, to.page), (Views.IsOpen(ViewNames.LevelSetViewModule), Pages.SelectedLevel));
+    });
+
+    [Theory]
+    [InlineData("home", 25)]
+    [InlineData("list", 25)]
+    [InlineData("outside", 25)]
+    public void A_page_lies_among_the_others_unless_the_list_has_opened_it(string from, int world) => Device.Once((from, world), static (game, to) =>
+    {
+        game.OpenReadyMenu();
+        bool isAlone = to.from != "home";
+        if (to.from == "outside") NativeUtils.Instance.jumpToLevel(to.world.ToString());
+        else if (to.from == "home") GameTools.FocusWorldMapOnLevel(to.world);
+        else
+        {
+            EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, to.world);
+            Pages.ShowTab(HomeTab.LevelList);
+            game.Run(0.7);
+            game.Tap(270, 520);
+        }
+        game.Run(0.7);
+        Assert.Equal((to.world, !isAlone), (Pages.SelectedLevel, RunDriver.Part(ViewNames.LoginViewModule, "RightButton").Active));
+        game.Tap(Key.Escape);
+        game.Run(0.7);
+        Assert.Equal((0, isAlone), (Pages.SelectedKey, Views.IsOpen(ViewNames.LevelListViewModule)));
+    });
+}
