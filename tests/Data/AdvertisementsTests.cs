@@ -38,9 +38,12 @@ public class AdvertisementsTests
         service.Tell(AdvertEvent.InterstitialClosed);
         service.Tell(AdvertEvent.InterstitialClosed);
         Assert.Equal(("watched missed closed ", loads + 2), (told, service.Loads));
+        ads.ShowInterstitial(() => told = "on its way");
+        service.Tell(AdvertEvent.InterstitialShowFailed);
+        Assert.Equal("on its way", told);
         service.IsInterstitialReady = service.IsRewardedVideoAvailable = false;
         ads.ShowRewardedVideo(_ => told = "never");
-        ads.ShowInterstitial(() => told = "never");
+        Assert.False(ads.ShowInterstitial(() => told = "never"));
         Assert.NotEqual("never", told);
     });
 

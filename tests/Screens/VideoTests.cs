@@ -46,14 +46,16 @@ public class VideoTests
         });
 
     [Theory]
-    [InlineData("btn_close", false, true)]
-    [InlineData("btn_play", false, false)]
-    [InlineData("", true, true)]
-    public void A_world_that_waits_shows_between_runs_only_on_the_way_out_and_never_to_who_has_paid(string button, bool hasPaid, bool toMenu) =>
-        Device.Once((button, hasPaid, toMenu), static (game, v) =>
+    [InlineData("btn_close", "", true)]
+    [InlineData("btn_play", "", false)]
+    [InlineData("", "before", true)]
+    [InlineData("", "with the result", true)]
+    public void A_world_that_waits_shows_between_runs_only_on_the_way_out_and_never_to_who_has_paid(string button, string paid, bool toMenu) =>
+        Device.Once((button, paid, toMenu), static (game, v) =>
         {
             game.OpenPath();
-            if (v.hasPaid) PlayerProfiler.OnPremiumModePurchase();
+            bool hasPaid = v.paid != "";
+            if (v.paid == "before") PlayerProfiler.OnPremiumModePurchase();
             game.Clock.Advance(601);
             for (int run = 0; run < 2; run++)
             {
@@ -61,13 +63,23 @@ public class VideoTests
                 game.Run(1);
                 Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.WorldAdvertViewModule)); // the next try isn't held up
             }
+            if (v.paid == "with the result") PlayerProfiler.OnPremiumModePurchase();
             bool left = false;
             ADUtils.LeaveResult(() => left = true);
-            Assert.Equal(!v.hasPaid, Singleton<ViewManager>.Instance.IsOpen(ViewNames.WorldAdvertViewModule));
-            if (!v.hasPaid) game.Tap(RunDriver.Part(ViewNames.WorldAdvertViewModule, v.button));
+            Assert.Equal(!hasPaid, Singleton<ViewManager>.Instance.IsOpen(ViewNames.WorldAdvertViewModule));
+            if (!hasPaid) game.Tap(RunDriver.Part(ViewNames.WorldAdvertViewModule, v.button));
             Assert.Equal((v.toMenu, false), (left, Singleton<ViewManager>.Instance.IsOpen(ViewNames.WorldAdvertViewModule)));
             left = false;
             ADUtils.LeaveResult(() => left = true); // one picture each time
             Assert.True(left);
         });
+
+    [Fact]
+    public void The_world_that_waits_is_one_that_was_begun_or_else_the_next_on_the_road() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        Assert.Equal((2, 3), (UnfinishedWorlds.ToPlay(except: 0), UnfinishedWorlds.ToPlay(except: 2)));
+        WorldProgressStore.SaveProgress(4, 20, true);
+        Assert.Equal(5, UnfinishedWorlds.ToPlay(except: 0));
+    });
 }

@@ -61,7 +61,8 @@ static class LaunchSequence
             return;
         }
         int world = CurrentWorld.Num;
-        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.ComesFromRun = true; // it begins before the menu could hear of it
+        // The run begins before the menu could hear of it.
+        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.ComesFromRun = true;
         if (MaterialManager.m_materialManager.IsReadCmr) StartupFlow.PutFilesInOrder(static () => { });
         if (IsComplete(world)) EnterWorld(world);
         else

@@ -46,17 +46,19 @@ public static class ADUtils
     };
 
     /// <summary>Shows an advert. For a video that isn't there a message stands in, after which it counts as missed.</summary>
-    public static void showAd(AD_SENCE place, AD_TYPE type)
+    /// <returns>False for a picture that isn't there, or not for this player: nothing follows it.</returns>
+    public static bool showAd(AD_SENCE place, AD_TYPE type)
     {
-        if (type == AD_TYPE.TYPE_AD_IMAGE && PlayerProfiler.HavePurchasedPremium) return;
+        if (type == AD_TYPE.TYPE_AD_IMAGE && PlayerProfiler.HavePurchasedPremium) return false;
         if (place is AD_SENCE.SENCE_FREE_SHIELD or AD_SENCE.SENCE_GAME or AD_SENCE.SCENCE_RESULT_SHIED or AD_SENCE.SCENCE_RESULT_SHIED_2)
             EventCenter.Send(LocalMessageType.CC_SHOW_NORMAL_DUN_AD);
         if (type == AD_TYPE.TYPE_AD_VIDEO) Reports.VideoAsked(place);
-        if (type == AD_TYPE.TYPE_AD_IMAGE) Advertisements.Instance?.ShowInterstitial(() => OnInterstitialFinished(place));
-        else if (adCanShow(place, type)) Advertisements.Instance!.ShowRewardedVideo(watched => RewardedVideoCallBack(place, watched));
+        if (type == AD_TYPE.TYPE_AD_IMAGE) return Advertisements.Instance?.ShowInterstitial(() => OnInterstitialFinished(place)) ?? false;
+        if (adCanShow(place, type)) Advertisements.Instance!.ShowRewardedVideo(watched => RewardedVideoCallBack(place, watched));
         else
             UITools.ShowYesDialog(LanguageManager.GetText(Texts.NoVideo), LanguageManager.GetText(Texts.GotIt),
                 () => RewardedVideoCallBack(place, false), tall: false);
+        return true;
     }
 
     /// <summary>Counts a run that has ended, and decides whether a picture follows. It waits until the player leaves the result.</summary>
@@ -71,16 +73,10 @@ public static class ADUtils
     /// <summary>The player leaves a result, for the menu or another world: shows the picture that is due, and then goes on.</summary>
     public static void LeaveResult(Action then)
     {
-        bool isShown = IsPictureDue;
-        isPictureDue = false;
-        if (!isShown)
-        {
-            then();
-            return;
-        }
-        goOn = then;
-        PrefsStore.SetValue(PrefsKey.KEY_NEW_USER_FIRST_ROUND, "1");
-        showAd(AD_SENCE.SENCE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
+        bool isDue = IsPictureDue;
+        (isPictureDue, goOn) = (false, then);
+        if (!isDue || !showAd(AD_SENCE.SENCE_IMAGE, AD_TYPE.TYPE_AD_IMAGE)) GoOn();
+        else PrefsStore.SetValue(PrefsKey.KEY_NEW_USER_FIRST_ROUND, "1");
     }
 
     /// <summary>Whoever leads the player elsewhere out of an advert takes the way from him that he was on.</summary>
@@ -92,6 +88,11 @@ public static class ADUtils
         if (place == AD_SENCE.SCENE_TIME_INTERVAL_IMAGE || PrefsStore.GetValue(PrefsKey.KEY_LAST_INTERSTITIAL_SHOW_TIME, "").Length == 0)
             PrefsStore.SetTime(PrefsKey.KEY_LAST_INTERSTITIAL_SHOW_TIME, Time.Now);
         AdRewards.Grant(place, watched: true);
+        GoOn();
+    }
+
+    static void GoOn()
+    {
         var next = goOn;
         goOn = null;
         next?.Invoke();

@@ -17,10 +17,18 @@ public sealed partial class Advertisements
         [AdvertEvent.InterstitialLoadFailed] = new(null, static a => a.RetryPicture()),
         [AdvertEvent.InterstitialShowSucceeded] = new(" Interstitial Showed : ", static a => a.interstitialRetries = 0),
         [AdvertEvent.InterstitialShowFailed] = new(" Interstitial Failed To Show ",
-            static a => a.StartTask(a.ReloadInterstitialLater(INTERSTITIAL_RELOAD_DELAY))),
+            static a =>
+            {
+                a.StartTask(a.ReloadInterstitialLater(INTERSTITIAL_RELOAD_DELAY));
+                a.EndPicture();
+            }),
         [AdvertEvent.InterstitialOpened] = new(" InterstitialAdOpenedEvent : "),
         [AdvertEvent.InterstitialClicked] = new(" InterstitialAdClickedEvent : "),
-        [AdvertEvent.InterstitialClosed] = new(null, static a => a.EndPicture()),
+        [AdvertEvent.InterstitialClosed] = new(null, static a =>
+        {
+            a.LoadInterstitial();
+            a.EndPicture();
+        }),
         [AdvertEvent.RewardedOpened] = new(" RewardedVideoAdOpenedEvent "),
         [AdvertEvent.RewardedClosed] = new(" RewardedVideoAdClosedEvent ", static a => a.EndVideo(watched: false)),
         [AdvertEvent.RewardedAvailable] = new(" RewardedVideoAvailableEvent : ADInfo : "),

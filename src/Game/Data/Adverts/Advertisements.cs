@@ -48,12 +48,14 @@ public sealed partial class Advertisements : Component
 
     public void LoadInterstitial() => Service.LoadInterstitial();
 
-    /// <summary>Shows a picture if one is ready; otherwise nothing happens, and nobody is told.</summary>
-    public void ShowInterstitial(Action onClosed)
+    /// <summary>Shows a picture if one is ready.</summary>
+    /// <returns>False when nothing happens, and nobody is told.</returns>
+    public bool ShowInterstitial(Action onClosed)
     {
-        if (!IsInterstitialAvailable) return;
+        if (!IsInterstitialAvailable) return false;
         interstitialClosedCallback = onClosed;
         Service.ShowInterstitial(Names.Interstitial);
+        return true;
     }
 
     /// <summary>Shows a video if one is there; otherwise nothing happens, and nobody is told.</summary>
@@ -86,9 +88,9 @@ public sealed partial class Advertisements : Component
         told?.Invoke(watched);
     }
 
+    /// <summary>Closed or never shown: whoever waits for it goes on.</summary>
     void EndPicture()
     {
-        LoadInterstitial();
         var told = interstitialClosedCallback;
         interstitialClosedCallback = null;
         told?.Invoke();

@@ -11,14 +11,24 @@ public static class CurrentWorld
     /// <summary>0 to 52.</summary>
     public static int Index => Num - 1;
 
+    /// <summary>The worlds in the order of the road, from the next one on; after the last one comes the first.</summary>
+    public static IEnumerable<int> Following
+    {
+        get
+        {
+            int[] road = Modules.Find<LoginDataModule>()?.GetShowLevelNumbers(withListed: true) ?? [];
+            int here = Array.IndexOf(road, Num);
+            return road.Skip(here + 1).Concat(road.Take(here));
+        }
+    }
+
     /// <summary>The world that follows on the map; after the last one the first.</summary>
     public static int Next
     {
         get
         {
-            var worlds = Modules.Find<LoginDataModule>();
-            int[] road = worlds?.GetShowLevelNumbers(withListed: true) ?? [], map = worlds?.GetShowLevelNumbers(withListed: false) ?? [];
-            return road.SkipWhile(static w => w != Num).Skip(1).Concat(road).FirstOrDefault(map.Contains, Num);
+            int[] map = Modules.Find<LoginDataModule>()?.GetShowLevelNumbers(withListed: false) ?? [];
+            return Following.FirstOrDefault(map.Contains, Num);
         }
     }
 }
