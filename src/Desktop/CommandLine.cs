@@ -5,7 +5,7 @@ namespace Fivelane.Desktop;
 /// <summary>What may stand behind the program's name.</summary>
 static class CommandLine
 {
-    const string Usage = """
+    public const string Usage = """
         fivelane [--world N] [--page N] [--open SCREEN] [--size WxH] [--data FOLDER] [--server ADDRESS] [--log] [--debug]
                  [--insets L,T,R,B] [--test-path]
           --world N     start in world N, 1 to 53, instead of the menu
@@ -75,7 +75,7 @@ static class CommandLine
                     options = options with { TestPath = true };
                     break;
                 default:
-                    Console.Error.WriteLine(args[i] is "-h" or "--help" ? Usage : $"\"{args[i]}\" can't be understood.\n{Usage}");
+                    Notice.Complain($"\"{args[i]}\" can't be understood.\n{Usage}");
                     return null;
             }
         return options;

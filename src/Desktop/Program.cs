@@ -1,20 +1,34 @@
 using Fivelane.Desktop;
 
+if (args.Any(static a => a is "-h" or "--help"))
+{
+    Notice.Say(CommandLine.Usage);
+    return 0;
+}
 if (CommandLine.Read(args) is not { } options) return 2;
-string picture = Path.Combine(Assets.Package.Folder, "Icon/fivelane.png");
+string package = Assets.Package.Folder, picture = Path.Combine(package, "Icon/fivelane.png");
 var wakeCall = new WakeCall(Environment.ProcessPath!, App.StorageRoot, options.Server);
 if (options.Reminds)
 {
     await ReminderCall.Run(wakeCall, ReminderCall.NoticeOfSystem(wakeCall, picture));
     return 0;
 }
-using var storage = StorageLock.Take(App.StorageRoot, $"{options.World ?? options.Page}");
+if (!Directory.Exists(Path.Combine(package, "Prefab"))) // all screens lie in it
+{
+    Notice.Complain($"The game's pictures, worlds and texts are not in {package}. The program only runs beside the files that came with it.");
+    return 1;
+}
+using var storage = StorageLock.Take(App.StorageRoot, $"{options.World ?? options.Page}", out bool isHeard);
 if (storage is null)
 {
-    Console.Error.WriteLine($"{App.ProductName} is running already. \"--data FOLDER\" starts it with data of its own.");
+    if (isHeard) return 0; // the game that runs already comes to the front
+    Notice.Complain($"{App.ProductName} is running already. \"--data FOLDER\" starts it with data of its own.");
     return 3;
 }
+var log = EngineLog.Written;
+EngineLog.Written = static line => Notice.Complain(line.Text);
 using var window = Window.OpenForPlayer(App.ProductName, picture, options.Size);
+EngineLog.Written = log;
 if (window is null) return 1;
 window.IsCalled = () => storage.NextWish() is { } wish && SecondStart.Hear(wish);
 AudioOutput.Open();

@@ -10,6 +10,9 @@ public sealed class Window : IDisposable
 {
     const int MillisecondsHidden = 100;
 
+    /// <summary>How the library begins to say that there is no OpenGL, not the version wanted, or none for a window.</summary>
+    static readonly string[] missing = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+
     readonly WindowPlace place;
     readonly WindowInput input;
     readonly FramePacer pacer = new();
@@ -62,14 +65,17 @@ public sealed class Window : IDisposable
         // A minimised window would sleep in the library and hear nobody call
         var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
         Raylib.SetConfigFlags(flags | ConfigFlags.HiddenWindow); // until it has its size, which depends on the monitor
-        Raylib.InitWindow(Screen.Width, Screen.Height, title);
-        if (!Raylib.IsWindowReady())
-        {
-            EngineLog.Error("The display gives no window with OpenGL 3.3");
-            return false;
-        }
+        LibraryTalk.During(() => Raylib.InitWindow(Screen.Width, Screen.Height, title), TraceLogLevel.Warning, EndWithoutDriver);
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's "back"
         return true;
+    }
+
+    /// <summary>The library would go on without OpenGL, and crash.</summary>
+    static void EndWithoutDriver(string line)
+    {
+        if (!missing.Any(line.Contains)) return;
+        EngineLog.Error($"This machine's graphics driver doesn't offer OpenGL 3.3. A newer driver may help. ({line})");
+        Environment.Exit(1);
     }
 
     void Show(bool isUpright, (int Width, int Height)? size = null)

@@ -24,8 +24,12 @@ public sealed class StorageLock : IDisposable
     /// <summary>
     /// Null when another game has the folder; that one hears the wish and comes to the front. A folder that can't be written to needs no lock.
     /// </summary>
-    public static StorageLock? Take(string folder, string wish = "")
+    public static StorageLock? Take(string folder, string wish = "") => Take(folder, wish, out _);
+
+    /// <param name="isHeard">false when that game says nothing</param>
+    public static StorageLock? Take(string folder, string wish, out bool isHeard)
     {
+        isHeard = false;
         for (var clock = Stopwatch.StartNew(); ; Thread.Sleep(MillisecondsBetween))
         {
             if (TakeOnce(folder) is { } taken)
@@ -33,7 +37,7 @@ public sealed class StorageLock : IDisposable
                 if (taken.held is not null) taken.bell = new Doorbell(folder);
                 return taken;
             }
-            if (Doorbell.Ring(folder, wish) || clock.Elapsed > closing) return null;
+            if ((isHeard = Doorbell.Ring(folder, wish)) || clock.Elapsed > closing) return null;
         }
     }
 

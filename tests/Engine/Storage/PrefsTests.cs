@@ -172,7 +172,8 @@ public sealed class PrefsTests : IDisposable
         using (var first = StorageLock.Take(folder.Path)!)
         {
             Assert.Null(first.NextWish());
-            Assert.Null(StorageLock.Take(folder.Path, "7"));
+            Assert.Null(StorageLock.Take(folder.Path, "7", out bool isHeard));
+            Assert.True(isHeard);
             Assert.Equal(("7", null), (first.NextWish(), first.NextWish()));
         }
         using var next = StorageLock.Take(folder.Path);

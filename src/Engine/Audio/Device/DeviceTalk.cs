@@ -1,15 +1,12 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Fivelane.Engine;
 
 /// <summary>
-/// What the system says about its sound device. The library that opens it answers no questions, but tells its log how much sound the device
-/// holds ready, which is how late the player hears it.
+/// What the system says about its sound device: how much sound the device holds ready, which is how late the player hears it.
 /// </summary>
-static unsafe class DeviceTalk
+static class DeviceTalk
 {
     const string Rate = "> Sample rate:", Held = "> Periods size:";
 
@@ -19,11 +16,7 @@ static unsafe class DeviceTalk
     public static double Open()
     {
         (rate, held) = (0, 0);
-        Raylib.SetTraceLogCallback(&Listen);
-        Raylib.SetTraceLogLevel(TraceLogLevel.Info);
-        Raylib.InitAudioDevice();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetTraceLogCallback(null);
+        LibraryTalk.During(Raylib.InitAudioDevice, TraceLogLevel.Info, Note);
         return rate > 0 ? held / rate : 0;
     }
 
@@ -34,7 +27,4 @@ static unsafe class DeviceTalk
         if (line.Contains(Rate)) rate = number;
         if (line.Contains(Held)) held = number;
     }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Listen(int level, sbyte* format, sbyte* values) => Note(Logging.GetLogMessage((nint)format, (nint)values));
 }
