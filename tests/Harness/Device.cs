@@ -22,6 +22,19 @@ public sealed class Device : IDisposable
     /// <summary>Where the starts keep preferences and downloads.</summary>
     public string Folder => storage.Path;
 
+    /// <summary>Another device with all that is stored on this one.</summary>
+    public Device Copy()
+    {
+        var copy = new Device { ticks = ticks };
+        foreach (string file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories))
+        {
+            string place = Path.Combine(copy.Folder, Path.GetRelativePath(Folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            File.Copy(file, place);
+        }
+        return copy;
+    }
+
     /// <summary>Plays, then quits as a player would.</summary>
     public void Start(Action<TestGame> body) => Run(body, null, quits: true);
     public void Start<TIn>(TIn value, Action<TestGame, TIn> body) => Run(body, value, quits: true);

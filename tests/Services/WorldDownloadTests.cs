@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Fivelane.Content;
 using Fivelane.Server;
 
@@ -7,7 +9,7 @@ namespace Fivelane.Tests;
 public sealed class WorldDownloadTests : IDisposable
 {
     const int World = 23, Floor = 5, WorldOfFloor = 21;
-    const string Scenery = "1_80_0/Repositorys/ANDROID/Resources/Pack/World/Level23/Enemies/188_Level23_BigJoker.ab";
+    const string Model = "Pack/World/Level23/Enemies/173_Level23Poker1", Scenery = $"1_80_0/Repositorys/ANDROID/Resources/{Model}.ab";
 
     readonly TempFolder folder = new();
     readonly GameServer server;
@@ -66,6 +68,57 @@ public sealed class WorldDownloadTests : IDisposable
         });
     }
 
+    /// <summary>Without a new version of the game. The old model is played until the next start, and the new one also when the data folder was moved.</summary>
+    [Fact]
+    public void What_the_publisher_mends_reaches_whoever_has_the_world()
+    {
+        using var device = new Device();
+        device.Start((folder.Path, server.Address), static (game, at) =>
+        {
+            OpenWorld(game, at.Path, at.Address);
+            WaitForStart(game);
+        });
+        MendScenery();
+        device.Start((folder.Path, server.Address), static (game, at) =>
+        {
+            OpenWorld(game, at.Path, at.Address);
+            game.RunUntil(static () => File.Exists(RepositoryPaths.LocalRoot + "CopyRepositorys/ANDROID/Resources/" + Model + Bundle.Ending));
+            WaitForStart(game);
+        });
+        device.Start(folder.Path, PlayMended);
+        using var elsewhere = device.Copy();
+        elsewhere.Start(folder.Path, PlayMended);
+        Assert.Equal(NotesOf(device), NotesOf(elsewhere));
+
+        static void PlayMended(TestGame game, string folder)
+        {
+            OpenWorld(game, folder, "http://127.0.0.1:1");
+            WaitForStart(game);
+            Assert.NotNull(Scene.Find("mended")); // among the first that the ball meets
+        }
+
+        static string NotesOf(Device device) => File.ReadAllText(Path.Combine(device.Folder, "data/Repositorys/ANDROID/origins.txt"));
+    }
+
+    /// <summary>One part of the model gets another name, and the server's lists name the new file.</summary>
+    void MendScenery()
+    {
+        string package = Path.Combine(AppContext.BaseDirectory, "package", Model), files = Path.Combine(folder.Path, LevelPacks.ServerFolder);
+        string tree = File.ReadAllText(package + ".tree").Replace("\"mark\"", "\"mended\"");
+        byte[] old = File.ReadAllBytes(Path.Combine(files, Scenery)),
+            mended = Bundle.Pack((Model + ".tree", Encoding.UTF8.GetBytes(tree)), (Model + ".meshes", File.ReadAllBytes(package + ".meshes")));
+        File.WriteAllBytes(Path.Combine(files, Scenery), mended);
+        foreach (string list in Directory.GetFiles(files, "Repository.*", SearchOption.AllDirectories))
+        {
+            string text = CryptoUtil.StringDecryptByDES(File.ReadAllText(list), CryptoUtil.SecureKey, CryptoUtil.SecureIV);
+            Assert.Contains(Announced(old), text);
+            text = text.Replace(Announced(old), Announced(mended));
+            File.WriteAllText(list, CryptoUtil.StringEncryptByDES(text, CryptoUtil.SecureKey, CryptoUtil.SecureIV), new UTF8Encoding(true));
+        }
+
+        static string Announced(byte[] file) => $"\"md5\":\"{Convert.ToBase64String(MD5.HashData(file))}\",\"scale\":\"{file.Length}\"";
+    }
+
     [Theory]
     [InlineData("missing")]
     [InlineData("cut off")]
@@ -81,7 +134,7 @@ public sealed class WorldDownloadTests : IDisposable
             OpenWorld(game, at.Path, at.Address);
             game.RunUntil(static () => Views.GetViewRoot(ViewNames.DownLoadViewModule) is { } root
                 && root.GetComponentsBelow<Label>(includeInactive: false).Any(static l => l.Text == LanguageManager.GetText(128)));
-            Assert.False(BundleLoader.Exists("Pack/World/Level23/Enemies/188_Level23_BigJoker"));
+            Assert.False(BundleLoader.Exists(Model));
             File.WriteAllBytes(at.file, at.whole);
             Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!.OnClickLoadButton();
             WaitForStart(game);
@@ -104,6 +157,17 @@ public sealed class WorldDownloadTests : IDisposable
         game.RunUntil(static () => GameManager.theBall != null, 40);
         Assert.Equal(at.world, GameManager.WorldNum);
         Singleton<RepositoryUpdater>.Instance.CheckLevel(at.world, Assert.True);
+    });
+
+    [Fact]
+    public void A_first_start_without_room_asks_for_room_for_the_game() => Device.Once(folder.Path, static (game, folder) =>
+    {
+        App.FreeSpace = static _ => 10 << 20;
+        Assets.Package = new Package(Path.Combine(folder, LevelPacks.GameFolder));
+        game.Open();
+        game.RunUntil(static () => Views.IsOpen(ViewNames.DialogYesViewModule));
+        Assert.Equal(string.Format(LanguageManager.GetText(Texts.SpaceForTheGame), 40),
+            RunDriver.Part(ViewNames.DialogYesViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
     });
 
     /// <summary>Whoever has just paid for it is led to the download, and then into the world.</summary>

@@ -18,5 +18,10 @@ public sealed partial class RepositoryUpdater
 
     static List<DownloadFileInfo> Missing(IEnumerable<DownloadFileInfo> files) => [.. files.Where(static f => !File.Exists(f.path))];
 
+    /// <summary>Where a file waits for the next start while another one is in use.</summary>
+    static string PlaceBeside(string path) => path.Replace($"{RepositoryPaths.RepositoryFolderName}/", $"{RepositoryPaths.CopyFolderName}/");
+
+    static bool Waits(DownloadFileInfo file) => PlaceBeside(file.path) is var beside && beside != file.path && File.Exists(beside);
+
     static bool IsDamaged(string path, string md5) => CryptoUtil.PathEncryptToStringByMD5(path, BlockSize) != md5;
 }

@@ -44,6 +44,7 @@ public sealed partial class RepositoryUpdater
     void VerifyPackedFiles()
     {
         origins = FileOrigins.Read();
+        origins.NoteArrived(static (path, md5) => !IsDamaged(path, md5));
         if (PackedList() is not { } list) return; // a program without an archive has its levels in the package itself
         string package = Convert.ToBase64String(MD5.HashData(Encoding.UTF8.GetBytes(list)));
         bool isOurs = localManifest is { } manifest && FitsGame(manifest, "Start verification -> ");
@@ -70,7 +71,7 @@ public sealed partial class RepositoryUpdater
         long lacking = 0;
         if (!StorageSpace.IsCanMem(ServerUrls.MinFreeSpaceMB, ref lacking))
         {
-            ShowStorageFullDialog(lacking, QuitForStorage);
+            ShowStorageFullDialog(Texts.SpaceForTheGame, lacking, QuitForStorage);
             return;
         }
         string known = FileUtil.ReadAllText(RepositoryPaths.LocalManifestPath);

@@ -15,10 +15,13 @@ public sealed partial class RepositoryUpdater : IDownloads
     public RepositoryData? localManifest { get; private set; }
 
     /// <summary>What the server offers; asked for anew once a file turned out to be another one than it said.</summary>
-    public RepositoryData? networkManifest { get; private set; }
+    public RepositoryData? networkManifest => offered?.Files;
 
     FileOrigins origins = new();
-    string networkManifestText = "";
+    ServerList? offered;
+
+    /// <summary>A server's list, and the text that it came as.</summary>
+    sealed record ServerList(RepositoryData Files, string Text);
 
     static VersionData GameVersion => new(ServerUrls.VersionData);
 
@@ -39,15 +42,15 @@ public sealed partial class RepositoryUpdater : IDownloads
     public void DownLoad(int level, Action succeeded, Action<Exception?> failed, Action<float> progress)
     {
         if (localManifest is null) failed(null);
-        else GetNetworkManifest(level, manifest =>
+        else GetNetworkManifest(level, list =>
         {
-            if (manifest is null) failed(null);
-            else if (!FitsGame(manifest, "Download Level File -> Version Comparison ...")) Tell(Texts.GameTooOld, 0, () => GiveUp(level));
-            else if (Missing(FilesOfLevel(manifest, level)) is var missing && !HasSpaceFor(missing, out long lacking))
-                ShowStorageFullDialog(lacking, () => GiveUp(level));
+            if (list is null) failed(null);
+            else if (!FitsGame(list.Files, "Download Level File -> Version Comparison ...")) Tell(Texts.GameTooOld, 0, () => GiveUp(level));
+            else if (Missing(FilesOfLevel(list.Files, level)) is var missing && !HasSpaceFor(missing, out long lacking))
+                ShowStorageFullDialog(Texts.SpaceMissing, lacking, () => GiveUp(level));
             else StartBatchDownload(missing, DownloadQueueType.DOWNLOADLEVELS, level, () =>
             {
-                try { TakeOver(networkManifestText); } // first, so that the level counts as complete when it is entered now
+                try { TakeOver(list.Text); } // first, so that the level counts as complete when it is entered now
                 catch (IOException e)
                 {
                     failed(e);
@@ -64,10 +67,10 @@ public sealed partial class RepositoryUpdater : IDownloads
         return StorageSpace.IsCanMem((int)Math.Ceiling(WorldQueries.TotalFileSize(files) / (double)(1 << 20)), ref lacking);
     }
 
-    static void ShowStorageFullDialog(long lacking, Action confirmed)
+    static void ShowStorageFullDialog(int text, long lacking, Action confirmed)
     {
         Log.Message("Open the notification interface memory is full ！！！");
-        Tell(Texts.SpaceMissing, lacking, confirmed);
+        Tell(text, lacking, confirmed);
     }
 
     static void Tell(int text, long megabytes, Action confirmed) =>
@@ -111,10 +114,10 @@ public sealed partial class RepositoryUpdater : IDownloads
 
     /// <summary>Asks for the server's list of versions and then for its list of files, unless that is here.</summary>
     /// <param name="finished">hears null when there is none to be had</param>
-    void GetNetworkManifest(int loader, Action<RepositoryData?> finished)
+    void GetNetworkManifest(int loader, Action<ServerList?> finished)
     {
         finished = Once.Of(finished);
-        if (networkManifest is not null) finished(networkManifest);
+        if (offered is not null) finished(offered);
         else WWWLoader.Load(RepositoryPaths.VersionListUrl, (_, versions) =>
         {
             if (VersionBase.Parse(TextOf(versions))?.FindVersion(GameVersion) is not { } version)
@@ -126,8 +129,8 @@ public sealed partial class RepositoryUpdater : IDownloads
             RepositoryPaths.ChooseRemoteFolder(version);
             WWWLoader.Load(RepositoryPaths.RemoteManifestUrl, (_, manifest) =>
             {
-                networkManifestText = TextOf(manifest);
-                finished(networkManifest = RepositoryParser.GetRepositorysDataByJson(networkManifestText, decipher: true));
+                string text = TextOf(manifest);
+                finished(offered = RepositoryParser.GetRepositorysDataByJson(text, decipher: true) is { } files ? new(files, text) : null);
             }, _ => finished(null), loader);
         }, _ => finished(null), loader);
     }
@@ -139,30 +142,30 @@ public sealed partial class RepositoryUpdater : IDownloads
     void StartBatchDownload(List<DownloadFileInfo> files, DownloadQueueType queue, int key, Action succeeded, Action<Exception?> failed,
         Action<float>? progress)
     {
+        Note(() => origins.NoteComing(files));
         var batch = new DownloadBatch(key)
         {
             onSuccess = () =>
             {
-                NoteFetched(files);
+                Note(() => origins.NoteFetched(files.Where(static f => !Waits(f))));
                 succeeded();
             },
             onFailure = error =>
             {
-                networkManifest = null; // the server may have newer files than when it was asked for its list
+                offered = null; // the server may have newer files than when it was asked for its list
                 failed(error);
             },
             onProgress = percent => progress?.Invoke(percent),
         };
         foreach (var file in files)
-            batch.items.Add(new DownloadItem(file.url, file.path,
-                file.path.Replace($"{RepositoryPaths.RepositoryFolderName}/", $"{RepositoryPaths.CopyFolderName}/"), file.md5, file.scale));
+            batch.items.Add(new DownloadItem(file.url, file.path, PlaceBeside(file.path), file.md5, file.scale));
         DownloadRegistry.Add(queue, batch);
     }
 
     /// <summary>What isn't noted is looked for in the server's list.</summary>
-    void NoteFetched(List<DownloadFileInfo> files)
+    static void Note(Action write)
     {
-        try { origins.NoteFetched(files); }
+        try { write(); }
         catch (IOException e) { EngineLog.Warning(e.Message); }
     }
 
