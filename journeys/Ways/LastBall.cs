@@ -26,9 +26,9 @@ static class LastBall
         p.See(ViewNames.ResultCountDownViewModule);
         p.Wait(1);
         p.Look("clock");
-        p.Wait(60);
+        p.Wait(30);
         p.Look("half-time");
-        p.Wait(60);
+        p.Wait(30);
         p.SeeResult();
         p.Wait(1);
         p.Look("balls-from-clock");

@@ -26,6 +26,19 @@ public class ServerConfigsTests
         });
     }
 
+    /// <summary>Those that the game brings along, which the server's overrule.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(1)]
+    public void A_new_player_starts_with_the_balls_that_the_games_own_list_says(int? world) => Device.Once(world ?? 0, static (game, world) =>
+    {
+        game.Open(new GameOptions { World = world > 0 ? world : null });
+        game.Run(3);
+        Assert.Equal(40, PropUtil.Get_Ball);
+        ServerConfigs.ParseConfigText("\"Key\",\"Value\"\n\"SecondsPerRecharge\",\"90\"");
+        Assert.Equal((90, 30), (GameManager.SecondsPerRecharge, GameManager.SecondsPerRechargeShort));
+    });
+
     [Fact]
     public void A_failed_download_stores_nothing()
     {

@@ -3,14 +3,18 @@ using System.Globalization;
 namespace Fivelane.Game;
 
 /// <summary>
-/// Tuning values that the server can change: a list of keys and values that is kept in the preferences. Reading never fails; a
-/// value that is missing or can't be read gives the caller's own.
+/// Tuning values: the game brings a list of keys and values along, and the server's, which is kept in the preferences, overrules it. Reading
+/// never fails; a value that is missing or can't be read gives the caller's own.
 /// </summary>
 public sealed class ServerConfigs : Component
 {
     const string FileName = "config.txt", Prefix = "SC_", LastRefreshKey = Prefix + "LastRefreshDataDate";
 
+    /// <summary>The game's own list.</summary>
+    const string OwnList = "Config";
+
     static ServerConfigs? instance;
+    static Dictionary<string, string>? own;
     static bool refreshed;
 
     /// <summary>Folder of the list on the server, with a slash at its end; empty for a game without a server.</summary>
@@ -93,28 +97,37 @@ public sealed class ServerConfigs : Component
 
     protected override void OnAppQuit() => instance = null;
 
-    /// <summary>Below a heading, each line holds a key and a value in double quotes.</summary>
     internal static void ParseConfigText(string text)
     {
         bool any = false;
-        foreach (string line in text.Split('\n').Skip(1))
+        foreach (var (key, value) in Read(text))
         {
-            string[] pieces = line.Split('"');
-            if (pieces.Length < 4 || pieces[1].Trim() is not { Length: > 0 } key) continue;
-            PrefsGate.SetString(KeyOf(key), pieces[3].Trim());
+            PrefsGate.SetString(key, value);
             any = true;
         }
         if (any) OnRefresh();
     }
 
+    /// <summary>Below a heading, each line holds a key and a value in double quotes.</summary>
+    static IEnumerable<(string Key, string Value)> Read(string text)
+    {
+        foreach (string line in text.Split('\n').Skip(1))
+            if (line.Split('"') is [_, var key, _, var value, ..] && key.Trim().Length > 0) yield return (KeyOf(key.Trim()), value.Trim());
+    }
+
+    static Dictionary<string, string> Own =>
+        own ??= Read(ResourceLoader.Load<DataAsset>(OwnList)?.Text ?? "").ToDictionary(static p => p.Key, static p => p.Value);
+
     static string KeyOf(string key) => Prefix + key.ToLowerInvariant();
 
     static bool TryGetStored(string key, string otherwise, out string text)
     {
-        bool found = PrefsGate.HasKey(KeyOf(key));
-        text = found ? PrefsGate.GetString(KeyOf(key)) : "";
-        if (!found) Log.Warning($"Server Configs: Warning: '{key}' couldn't be found in LocalStore. Defaulting to existing value of {otherwise}");
-        return found;
+        string name = KeyOf(key);
+        bool isSent = PrefsGate.HasKey(name);
+        text = isSent ? PrefsGate.GetString(name) : Own.GetValueOrDefault(name, "");
+        if (isSent || Own.ContainsKey(name)) return true;
+        Log.Warning($"Server Configs: Warning: '{key}' couldn't be found in LocalStore. Defaulting to existing value of {otherwise}");
+        return false;
     }
 
     static void ReportUnreadable(string key, string text, string why, object otherwise) =>
