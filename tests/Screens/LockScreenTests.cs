@@ -178,6 +178,23 @@ public class LockScreenTests
         Assert.Equal((940, 2), (PropUtil.Get_Diamond, LevelSetDataModule.GetUnlockedCount()));
     });
 
+    /// <summary>So many nights were opened by playing, and none of them was finished.</summary>
+    [Theory]
+    [InlineData(1, "× 60 × 420")]
+    [InlineData(4, "× 100 × 200")]
+    [InlineData(5, "× 100")]
+    [InlineData(6, "")]
+    public void Only_nights_that_are_locked_are_sold(int open, string prices) => Device.Once((open, prices), static (game, t) =>
+    {
+        game.OpenReadyMenu();
+        foreach (var night in LevelSetDataModule.Nights[..t.open]) LevelSetDataModule.SetEntryState(night.levelNum, LevelSetState.Can_Enable);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
+        game.Run(0.5);
+        var offers = Part(ViewNames.LevelSetViewModule, "lock").GetComponentsBelow<DiamondPrice>(includeInactive: false);
+        Assert.Equal(t.prices, string.Join(' ', offers.Select(static o => o.Object.GetComponentsBelow<Label>(includeInactive: false).First().Text)));
+        Assert.All(LevelSetDataModule.Nights, n => Assert.Equal(n.index < t.open, UnlockDataModule.IsOpen(n.levelNum)));
+    });
+
     [Fact]
     public void A_download_shows_how_far_it_is_and_counts_no_more_once_it_was_left() => Device.Once(static game =>
     {

@@ -234,13 +234,15 @@ public class OfferTests
     });
 
     [Theory]
-    [InlineData(539, 539, false)]
-    [InlineData(600, 60, true)]
-    public void Three_worlds_are_sold_together_and_only_once(int diamonds, int left, bool sold) =>
-        Device.Once((diamonds, left, sold), static (game, v) =>
+    [InlineData(539, 0, 539, false)]
+    [InlineData(600, 0, 60, true)]
+    [InlineData(600, 46, 240, true)]
+    public void Three_worlds_are_sold_together_and_each_only_once(int diamonds, int owned, int left, bool sold) =>
+        Device.Once((diamonds, owned, left, sold), static (game, v) =>
     {
         game.OpenReadyMenu();
         PropUtil.Set_Diamond(v.diamonds);
+        UnlockDataModule.SetLockState(v.owned, LockState.UNLOCK);
         PrefsStore.SetValue(PrefsKey.KEY_FIRST_SHOW_STAR_CALLER_SALE_TIME, TimeUtil.Format(Time.Now.AddDays(-2)));
         Views.Open(ViewNames.StarcallerSaleViewModule);
         game.Run(0.5);
@@ -249,6 +251,20 @@ public class OfferTests
         Assert.Equal((v.left, v.sold, !v.sold),
             (PropUtil.Get_Diamond, StarcallerSaleDataModule.AllSaleItemsOwned(), Views.IsOpen(ViewNames.BuyDiamondViewModule)));
         Assert.All([46, 47, 48], level => Assert.Equal(v.sold, UnlockDataModule.GetLockState(level) == LockState.UNLOCK));
+    });
+
+    [Fact]
+    public void The_last_of_three_worlds_is_not_sold_as_three() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        StarcallerSaleDataModule.Sale.Begin();
+        foreach (int world in (int[])[46, 47])
+        {
+            Assert.True(StarcallerSaleDataModule.IsOn);
+            UnlockDataModule.SetLockState(world, LockState.UNLOCK);
+        }
+        Views.Open(ViewNames.StarcallerSaleViewModule);
+        Assert.Equal((false, false), (StarcallerSaleDataModule.IsOn, Views.IsOpen(ViewNames.StarcallerSaleViewModule)));
     });
 
     /// <summary>A player who finds his first pieces on the second day, and looks at two results each day.</summary>

@@ -210,6 +210,65 @@ public sealed class PurchaseScreenTests : IDisposable
         Assert.Equal((5, 0), (PropUtil.health, PropUtil.Get_YaoShi));
     });
 
+    [Theory]
+    [InlineData("nothing", ViewNames.SpringSaleViewModule)]
+    [InlineData("a sale", ViewNames.StartWelfareViewModule)]
+    [InlineData("all heroes", ViewNames.StartWelfareViewModule)]
+    public void Whoever_needs_no_pieces_of_heroes_gets_a_gift_on_the_day_of_their_sale(string has, string offer)
+    {
+        using var device = new Device();
+        device.Start((server.Address, has, offer), static (game, t) =>
+        {
+            OpenShop(game, t.Address);
+            if (t.has == "a sale") PrefsStore.SetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "1");
+            if (t.has == "all heroes")
+                foreach (var hero in BallDataModule.GetRolesByFragmentCost()) PropUtil.addProp(BallDataModule.ItemOf((RoleKind)hero.BallId), 1);
+            game.Clock.Advance(8 * 86400);
+            OfferCalendar.Show(ViewNames.SpringSaleViewModule);
+            Assert.Equal((t.offer == ViewNames.SpringSaleViewModule, t.offer != ViewNames.SpringSaleViewModule),
+                (Views.IsOpen(ViewNames.SpringSaleViewModule), OfferCalendar.Take(t.offer) is not null));
+        });
+    }
+
+    [Fact]
+    public void A_sale_for_an_hour_is_found_again_in_the_shop()
+    {
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            OpenShop(game, address);
+            Modules.Get<RoleFragCollectDataModule>().BeginSale(tier: 5);
+            Views.Open(ViewNames.ShoppingViewModule);
+            game.Run(0.5);
+            RunDriver.Part(ViewNames.ShoppingViewModule, "btn_sale").GetComponent<Button>()!.Click();
+            game.Run(0.5);
+            game.Press(ViewNames.SpringSaleViewModule, "btn_abandon");
+            Assert.True(Views.IsOpen(ViewNames.RoleFragCollectViewModule)); // who has left it looks at the heroes
+            Views.Close(ViewNames.RoleFragCollectViewModule);
+            Views.Close(ViewNames.ShoppingViewModule);
+            game.Clock.Advance(3600);
+            Views.Open(ViewNames.ShoppingViewModule);
+            Assert.Equal((true, false), (RunDriver.Part(ViewNames.ShoppingViewModule, "heroes").Active,
+                RunDriver.Part(ViewNames.ShoppingViewModule, "hero_sale").Active));
+        });
+    }
+
+    [Fact]
+    public void No_money_is_asked_for_nights_that_are_open()
+    {
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            OpenShop(game, address);
+            WorldMoments.AreReady = false; // a video would be offered first
+            game.Run(6);
+            Assert.True(RunDriver.Part(ViewNames.LoginViewModule, "btn_unlock").Active);
+            foreach (var night in LevelSetDataModule.Nights[..5]) LevelSetDataModule.SetEntryState(night.levelNum, LevelSetState.Enable);
+            game.Run(6);
+            Assert.False(RunDriver.Part(ViewNames.LoginViewModule, "btn_unlock").Active);
+        });
+    }
+
     [Fact]
     public void An_offer_shows_once_on_its_day()
     {

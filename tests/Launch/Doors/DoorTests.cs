@@ -15,7 +15,7 @@ public class DoorTests
     /// <summary>Without its only door a screen is named, and so is what only it leads to.</summary>
     [Theory]
     [InlineData("AfterResult.Show", ViewNames.FragPopUpViewModule)]
-    [InlineData("OfferCalendar.Show", ViewNames.SpringSaleViewModule, ViewNames.PlayPackageViewModule, ViewNames.ArchivingPopViewModule)]
+    [InlineData("OfferCalendar.Show", ViewNames.PlayPackageViewModule, ViewNames.ArchivingPopViewModule)]
     [InlineData("PageHints.Show", ViewNames.RewardLevelGuideViewModule, ViewNames.DialogAllScreenTipsViewModule)]
     public void A_screen_without_a_way_in_is_found(string door, params string[] behind) => Device.Once((door, behind), static (game, v) =>
     {

@@ -9,7 +9,7 @@ public static class OfferCalendar
 
     static readonly DayMark lastShow = new("OFFER_SHOWN");
 
-    /// <summary>Null on the first day, when today's was shown already, and while worlds are on sale.</summary>
+    /// <summary>What is sold is something that the player lacks. Null on the first day, after today's was shown, and while worlds are on sale.</summary>
     public static OfferRow? Due
     {
         get
@@ -25,9 +25,12 @@ public static class OfferCalendar
 
     static DateTime DayOf(DateTime moment) => (moment + TimeUtil.Zone).Date;
 
-    static bool CanBeHad(OfferRow offer) =>
-        offer.Screen == ViewNames.StarcallerSaleViewModule ? !StarcallerSaleDataModule.AllSaleItemsOwned()
-            : offer.Product.Length == 0 || IAPManager.IsSold(offer.Product);
+    static bool CanBeHad(OfferRow offer) => (offer.Product.Length == 0 || IAPManager.IsSold(offer.Product)) && offer.Screen switch
+    {
+        ViewNames.StarcallerSaleViewModule => StarcallerSaleDataModule.CanSell(),
+        ViewNames.SpringSaleViewModule => Modules.Get<RoleFragCollectDataModule>().CanSell,
+        _ => true,
+    };
 
     /// <summary>Takes today's offer for one of the given screens, so that no other follows; null when it is another's.</summary>
     public static OfferRow? Take(params ReadOnlySpan<string> screens)
@@ -40,9 +43,8 @@ public static class OfferCalendar
     /// <summary>Shows today's offer if it is that of the given screens.</summary>
     public static void Show(params ReadOnlySpan<string> screens)
     {
-        if (Take(screens) is not { } offer || offer.Screen == ViewNames.SpringSaleViewModule
-            && !Modules.Get<RoleFragCollectDataModule>().BeginSale(offer.Tier))
-            return;
+        if (Take(screens) is not { } offer) return;
+        if (offer.Screen == ViewNames.SpringSaleViewModule) Modules.Get<RoleFragCollectDataModule>().BeginSale(offer.Tier);
         Singleton<ViewManager>.Instance.Open(offer.Screen);
     }
 }

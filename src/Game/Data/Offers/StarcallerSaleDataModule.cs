@@ -10,7 +10,16 @@ public sealed class StarcallerSaleDataModule() : DataModule(DataModuleNames.Star
     public static readonly Period Sale = new(PrefsKey.KEY_FIRST_SHOW_STAR_CALLER_SALE_TIME, TimeSpan.FromDays(3));
 
     /// <summary>It runs, and there is something left to buy.</summary>
-    public static bool IsOn => Sale.IsRunning && !AllSaleItemsOwned();
+    public static bool IsOn => Sale.IsRunning && CanSell();
+
+    /// <summary>The player lacks several of them: a single one is sold on its page.</summary>
+    public static bool CanSell() => Missing.Count() > 1;
+
+    /// <summary>In diamonds, for those that he lacks.</summary>
+    public static int Price => Missing.Sum(static level => UnlockDataModule.GetUnlockRow(level)?.DiamondCost ?? 0);
+
+    public static IEnumerable<int> Missing =>
+        worlds.Where(static w => !UnlockDataModule.IsOwned(w.Level) && PropUtil.getPropCount(w.Item) == 0).Select(static w => w.Level);
 
     /// <summary>With a result the sale begins, on a day that is set for it.</summary>
     public static void BeginIfDue()
@@ -19,7 +28,7 @@ public sealed class StarcallerSaleDataModule() : DataModule(DataModuleNames.Star
     }
 
     /// <summary>There is nothing left to buy.</summary>
-    public static bool AllSaleItemsOwned() => worlds.All(static w => UnlockDataModule.IsOwned(w.Level) || PropUtil.getPropCount(w.Item) > 0);
+    public static bool AllSaleItemsOwned() => !Missing.Any();
 
     /// <summary>The sale never opens by itself.</summary>
     public static bool ShouldShowOnStart() => false;

@@ -83,13 +83,22 @@ public sealed class RoleFragCollectDataModule()
     /// <summary>A new player isn't bothered with roles until he has played a while.</summary>
     public bool IsPastNewUserGrace => !PlayerProfiler.m_Is_New_User || gameplayStarts > StartsOfNewUser;
 
-    /// <summary>The sale runs, and the player hasn't bought there yet.</summary>
-    public bool IsSaleCountdownActive => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") == "0" && Sale.IsRunning;
+    /// <summary>The sale runs, and is for this player.</summary>
+    public bool IsSaleCountdownActive => Sale.IsRunning && CanSell;
+
+    /// <summary>He still lacks pieces for a hero, and has bought none in a sale yet.</summary>
+    public bool CanSell => !HasBoughtInSale && MissingFragments > 0;
+
+    static bool HasBoughtInSale => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") != "0";
+
+    int MissingFragments => BallDataModule.GetRolesByFragmentCost()
+        .Where(static r => BallDataModule.GetOwnership((RoleKind)r.BallId) != RoleOwnership.OWN)
+        .Sum(static r => r.RequiredFragments) - FragmentCount - PendingFragments;
 
     /// <summary>Begins the sale of fragments; not for whoever has bought some in one.</summary>
     public bool BeginSale(int tier)
     {
-        if (PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") != "0") return false;
+        if (HasBoughtInSale) return false;
         PrefsStore.SetNumber(PrefsKey.KEY_SPRING_SALE_CURRENT_NUM, tier);
         Sale.Begin();
         return true;

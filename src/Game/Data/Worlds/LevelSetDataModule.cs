@@ -73,8 +73,11 @@ public sealed class LevelSetDataModule()
         {
             if (number == PropUtil.ID_GHOST_NIGHTS) TakeProduct(PropUtil.getPropCount(number) > 0);
         }
-        else if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelSetViewModule) && Array.Find(Nights, n => n.levelNum == number) is { } entered)
-            SaveLastComeIn(entered.index);
+        else if (Array.Find(Nights, n => n.levelNum == number) is { } entered)
+        {
+            if (!IsRuleLocked(entered)) SetEntryState(number, LevelSetState.Enable); // one that was ready is open once it is played
+            if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelSetViewModule)) SaveLastComeIn(entered.index);
+        }
     }
 
     /// <summary>All sets with their levels, in the order in which these open.</summary>
@@ -90,6 +93,9 @@ public sealed class LevelSetDataModule()
 
     public static bool IsLevelInSet(int level) => Nights.Any(n => n.levelNum == level);
 
+    /// <summary>A night that playing or waiting has opened; it is the player's for good once he finishes or buys it.</summary>
+    public static bool IsOpenNight(int level) => IsLevelInSet(level) && GetEntryState(level) < LevelSetState.Time_1min;
+
     /// <summary>Looks anew which nights are open. Only the first locked one can open by its rule, and then the next one may do so too.</summary>
     public static void Refresh()
     {
@@ -104,7 +110,7 @@ public sealed class LevelSetDataModule()
         (int)(Array.Find(Nights, n => n.levelNum == level)?.initialState ?? LevelSetState.Can_Enable));
     public static void SetEntryState(int level, LevelSetState state) => PrefsStore.SetNumber(StateKey(level), (int)state);
 
-    public static LevelSetEntry? GetFirstRuleLockedEntry() => Array.Find(Nights, static n => GetEntryState(n.levelNum) >= LevelSetState.Time_1min);
+    public static LevelSetEntry? GetFirstRuleLockedEntry() => Array.Find(Nights, IsRuleLocked);
     public static LevelSetEntry? GetFirstCanEnableEntry() => Array.Find(Nights, static n => GetEntryState(n.levelNum) == LevelSetState.Can_Enable);
     public static LevelSetEntry? GetFirstNotUnlockedEntry() => Array.Find(Nights, static n => !IsUnlocked(n));
     public static LevelSetEntry? GetFirstUnfinishedEntry() => Array.Find(Nights, static n => Progress(n) != 100);
@@ -113,7 +119,10 @@ public sealed class LevelSetDataModule()
     public static int GetUnlockedCount() => Nights.Count(IsUnlocked);
     public static int PriceOf(LevelSetEntry night) =>
         Singleton<TableRegistry>.Instance.GetTokensProductTable().GetById(night.productID)?.diamondCost ?? 0;
-    public static int GetUnlockAllPrice() => Nights.Where(static n => !IsUnlocked(n)).Sum(PriceOf);
+
+    /// <summary>Only nights that nothing has opened yet are sold, and all at once while there are several.</summary>
+    public static bool CanSellAll() => Nights.Count(IsForSale) > 1;
+    public static int GetUnlockAllPrice() => Nights.Where(IsForSale).Sum(PriceOf);
 
     /// <summary>How far the world before must be played to open a night.</summary>
     public static int PercentFor(LevelSetState rule) => rule switch
@@ -176,6 +185,8 @@ public sealed class LevelSetDataModule()
         }
     }
 
+    static bool IsRuleLocked(LevelSetEntry night) => GetEntryState(night.levelNum) >= LevelSetState.Time_1min;
+    static bool IsForSale(LevelSetEntry night) => IsRuleLocked(night) && !IsUnlocked(night);
     static bool IsUnlocked(LevelSetEntry night) => UnlockDataModule.IsOwned(night.levelNum);
     static int Progress(LevelSetEntry night) => WorldProgressStore.GetBestProgress(night.levelNum - 1);
     static string StateKey(int level) => PrefsKey.KEY_LEVEL_IN_SET_STATE_.For(level);

@@ -59,12 +59,10 @@ public sealed class UnlockDataModule()
     public static LockState GetLockState(int level)
     {
         bool isFree = RecommendLevelDataModule.recommendedLevelFree && level == RecommendLevelDataModule.CurrentLevel
-            || PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level), "0") == "1" || IsOpenedNight(level);
+            || PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level), "0") == "1"
+            || LevelSetDataModule.IsOpenNight(level) && !IsOwned(level);
         return isFree && !CanDebug ? LockState.FREE_PLAY_ONCE : LockOf(level);
     }
-
-    /// <summary>A night that was opened by playing stays open, though it isn't the player's for good before he finishes or buys it.</summary>
-    static bool IsOpenedNight(int level) => LevelSetDataModule.GetEntryState(level) == LevelSetState.Enable && !IsOwned(level);
 
     static bool CanDebug => DebugSettings.LevelUnlock && !DebugSettings.ReleaseMode;
 

@@ -17,9 +17,16 @@ public sealed partial class HomeNavigation
             && ADUtils.adCanShow(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
         if (canTry && !ui.btn_try.Object.ActiveSelf) ui.picture_try.Show(WorldToTry);
         ui.btn_try.Object.SetActive(canTry);
-        ui.btn_unlock.Object.SetActive(!canTry && IAPManager.IsSold(Nights) && !LevelSetDataModule.AreAllUnlocked());
+        ui.btn_unlock.Object.SetActive(!canTry && CanSellNights());
         ui.price_unlock.ShowPrice(Nights);
         ui.LevelLogoGrid[0].Object.SetActive(!ui.btn_try.Object.ActiveSelf && !ui.btn_unlock.Object.ActiveSelf);
+    }
+
+    static bool CanSellNights()
+    {
+        if (!IAPManager.IsSold(Nights)) return false;
+        LevelSetDataModule.Refresh(); // the last run may have opened some
+        return LevelSetDataModule.CanSellAll();
     }
 
     /// <summary>Videos come and go.</summary>

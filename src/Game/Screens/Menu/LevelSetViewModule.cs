@@ -97,7 +97,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     /// <summary>The next night costs what it costs; those behind it come with all others.</summary>
     void OfferOn(LevelSetItem item)
     {
-        if (LevelSetDataModule.GetFirstRuleLockedEntry() is not { } next || next.index >= item.Night.index)
+        if (LevelSetDataModule.GetFirstRuleLockedEntry() == item.Night)
             item.btn_unlock_level.SellWorld(item.Night.levelNum, () => OnUnlockPaid(item.Night));
         else SellAll(item.btn_unlock_level);
     }
@@ -125,17 +125,17 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
 
     void RefreshHeader()
     {
-        bool isDone = LevelSetDataModule.AreAllUnlocked();
-        ui.@lock.SetActive(!isDone);
-        ui.label_unlock_explain.Object.SetActive(isDone);
-        if (isDone) return;
-        var next = LevelSetDataModule.GetFirstRuleLockedEntry() ?? LevelSetDataModule.GetFirstNotUnlockedEntry()!;
+        var next = LevelSetDataModule.GetFirstRuleLockedEntry();
+        ui.@lock.SetActive(next is not null);
+        ui.label_unlock_explain.Object.SetActive(next is null);
+        if (next is null) return;
         ui.label_unlock_one.Say(Texts.OpenOneNight, next.index + 1);
         ui.btn_unlock.SellWorld(next.levelNum, () => OnUnlockPaid(next));
         SellAll(ui.btn_unlock_all);
-        bool isLocked = LevelSetDataModule.GetEntryState(next.levelNum) >= LevelSetState.Time_1min;
-        ui.label_lock_explain1.Object.SetActive(isLocked);
-        if (isLocked) LevelSetItem.Explain(ui.label_lock_explain1, next, static () => { }, onOneLine: true); // its card tells when it is over
+        bool isLast = !LevelSetDataModule.CanSellAll();
+        ui.btn_unlock_all.Object.SetActive(!isLast);
+        if (isLast) ui.btn_unlock.Transform.LocalPosition = ui.btn_unlock.Transform.LocalPosition with { X = 0 }; // it stands alone
+        LevelSetItem.Explain(ui.label_lock_explain1, next, static () => { }, onOneLine: true); // its card tells when it is over
     }
 
     /// <summary>The player sees that it worked, and goes on into the night.</summary>

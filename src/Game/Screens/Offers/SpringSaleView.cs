@@ -17,7 +17,13 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
         [120] = (IAPManager.Product_ID_ROLE_FRAG_SALE_120, IAPManager.Product_ID_ROLE_FRAG_NORMAL_120, 4, SalePlace.ManyFragments),
     };
 
-    int pieces = 40;
+    int pieces;
+
+    /// <summary>The hour isn't over yet, whether the player has left the offer or not.</summary>
+    public static bool IsOn => Roles.IsSaleCountdownActive && IAPManager.IsSold(products[Offered].Sale);
+
+    static int Offered =>
+        Roles.saleTiers.TryGetValue(PrefsStore.GetValue(PrefsKey.KEY_SPRING_SALE_CURRENT_NUM, ""), out var tier) ? tier.fragmentsOffered : 40;
 
     static RoleFragCollectDataModule Roles => Modules.Get<RoleFragCollectDataModule>();
 
@@ -30,7 +36,7 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
 
     public override void OnShow()
     {
-        if (Roles.saleTiers.TryGetValue(PrefsStore.GetValue(PrefsKey.KEY_SPRING_SALE_CURRENT_NUM, ""), out var tier)) pieces = tier.fragmentsOffered;
+        pieces = Offered;
         ui.label_frag_num.Write($"{Roles.FragmentCount}/{FullBar}");
         ui.label_need_num.Write("+" + pieces);
         ui.label_now_price.ShowPrice(products[pieces].Sale);

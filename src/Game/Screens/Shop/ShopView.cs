@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record ShoppingUI(SceneObject title, SceneObject close, SceneObject move, SceneObject Left, SceneObject right,
-    ScrollView product_scroll, VideoButton btn_hearts_daily, IconMover flight) : Widgets;
+    ScrollView product_scroll, SceneObject heroes, SceneObject hero_sale, VideoButton btn_hearts_daily, IconMover flight) : Widgets;
 
 /// <summary>The shop gives things for videos. It is a page of the menu, and opens over whatever screen the player lacks something for.</summary>
 public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingViewModule), ITabPage, IBackKeyScreen
@@ -22,6 +22,7 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
         UiAnchor.FitToScreen(ui.product_scroll, 0, 0, Head, openedAsPage ? Bar : 0);
         ShowCounts(0);
         ShowDailyHearts();
+        ShowHeroes();
         ui.product_scroll.ResetPosition();
         EndPastPrivileges();
     }
@@ -73,6 +74,16 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
 
     [Click("right")]
     void OnRightArrow() => ShowCounts(SecondCounts);
+
+    /// <summary>While their pieces are on sale, the row of the heroes leads there.</summary>
+    void ShowHeroes()
+    {
+        ui.hero_sale.SetActive(SpringSaleView.IsOn);
+        ui.heroes.SetActive(!ui.hero_sale.ActiveSelf);
+    }
+
+    [Click("btn_sale")]
+    void OnSaleButton() => Views.Open(ViewNames.SpringSaleViewModule);
 
     [Click("btn_role")]
     void OnRoleButton()
