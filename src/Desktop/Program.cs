@@ -31,6 +31,7 @@ using var window = Window.OpenForPlayer(App.ProductName, picture, options.Size);
 EngineLog.Written = log;
 if (window is null) return 1;
 window.IsCalled = () => storage.NextWish() is { } wish && SecondStart.Hear(wish);
+window.IsStill = static () => GameHud.IsHalted;
 AudioOutput.Open();
 ReminderPermission.Service = new SystemReminders(App.StorageRoot, wakeCall.FindWaker());
 if (options.TestPath) TestPath.Build();

@@ -3,17 +3,20 @@ namespace Fivelane.Tests;
 public class PausePanelTests
 {
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_halted_run_stands_still_and_goes_on_where_it_was(bool byKey) => Device.Once(byKey, static (game, byKey) =>
+    [InlineData("by key")]
+    [InlineData("by turning away")]
+    [InlineData("by a machine that slept")]
+    public void A_halted_run_stands_still_and_goes_on_where_it_was(string how) => Device.Once(how, static (game, how) =>
     {
         game.OpenPath();
         game.StartRolling();
         game.Run(1);
-        if (byKey) game.Tap(Key.Escape);
-        else game.Leave();
-        game.Step();
+        if (how == "by key") game.Tap(Key.Escape);
+        else if (how == "by turning away") game.Leave();
+        float slept = Ball.Position.Y;
+        game.Step(how == "by a machine that slept" ? 3600 : 1 / 60d);
         float stopped = Ball.Position.Y;
+        Assert.Equal(slept, stopped);
         game.Return();
         game.Run(5);
         Assert.Equal(stopped, Ball.Position.Y);

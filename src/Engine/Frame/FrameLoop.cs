@@ -6,6 +6,9 @@ namespace Fivelane.Engine;
 /// </summary>
 public static class FrameLoop
 {
+    /// <summary>Seconds between two frames after which nobody can have been playing: the machine slept.</summary>
+    const double Sleep = 3;
+
     static double lastElapsed = -1;
     static double fixedTime;
 
@@ -37,6 +40,7 @@ public static class FrameLoop
         WebPump.CheckTimeLimits();
         Messages.Deliver();
         Scene.RunRequestedLoad();
+        if (measured > Sleep) App.ComeBack();
 
         Time.Advance(measured);
         AudioOutput.Update(measured);

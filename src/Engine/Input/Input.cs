@@ -66,12 +66,24 @@ public static class Input
     /// <summary>Characters typed since the last frame.</summary>
     public static IReadOnlyList<char> Typed => typed;
 
+    /// <summary>When the player moved the mouse or pressed anything.</summary>
+    internal static double LastUse { get; private set; }
+
     /// <summary>How far the mouse wheel was turned away from the player since the last frame, in notches.</summary>
     public static float Wheel { get; private set; }
 
-    public static void TurnWheel(float notches) => turning += notches;
+    public static void TurnWheel(float notches)
+    {
+        turning += notches;
+        LastUse = Time.Real;
+    }
 
-    public static void MovePointer(Vector2 to) => pointer = to;
+    public static void MovePointer(Vector2 to)
+    {
+        if (pointer == to) return;
+        pointer = to;
+        LastUse = Time.Real;
+    }
 
     public static void PressPointer(Vector2 at) => PressPointer(at, byFinger: false);
 
@@ -79,17 +91,25 @@ public static class Input
     {
         IsByFinger = byFinger;
         pointer = at;
+        LastUse = Time.Real;
         buttons.Enqueue((true, at));
     }
 
-    public static void ReleasePointer(Vector2 at) { pointer = at; buttons.Enqueue((false, at)); }
+    public static void ReleasePointer(Vector2 at)
+    {
+        pointer = at;
+        LastUse = Time.Real;
+        buttons.Enqueue((false, at));
+    }
 
     /// <summary>The present touch ends without meaning anything, as when the window loses the focus.</summary>
     public static void CancelTouch() => cancel = true;
 
     public static void PressKey(Key key)
     {
-        if (down.Add(key)) entering.Add(key);
+        if (!down.Add(key)) return;
+        entering.Add(key);
+        LastUse = Time.Real;
     }
 
     public static void ReleaseKey(Key key) => down.Remove(key);

@@ -73,6 +73,14 @@ public static class App
         }
     }
 
+    /// <summary>The player was away, though the window had the focus all the time.</summary>
+    internal static void ComeBack()
+    {
+        if (!HasFocus) return;
+        SetAttention(false);
+        SetAttention(true);
+    }
+
     /// <summary>Tells everybody that the program ends.</summary>
     public static void RunQuit()
     {

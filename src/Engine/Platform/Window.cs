@@ -9,19 +9,21 @@ namespace Fivelane.Engine;
 public sealed class Window : IDisposable
 {
     const int MillisecondsHidden = 100;
+    const double SecondsToAnswer = 1;
 
     /// <summary>How the library begins to say that there is no OpenGL, not the version wanted, or none for a window.</summary>
     static readonly string[] missing = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
 
     readonly WindowPlace place;
     readonly WindowInput input;
-    readonly FramePacer pacer = new();
+    readonly FramePacer pacer;
     int verticalSync = 1;
 
     Window(bool isKept)
     {
         place = new WindowPlace(new SystemWindow(), Display.HasBars, isKept);
         (Graphics.Device, input) = (Device = new RaylibDevice(), new WindowInput(place));
+        pacer = new FramePacer(input.Read, Rests);
         (Clipboard.Present, ScreenSaver.Present) = (new WindowClipboard(), ScreenSaver.OfSystem());
         FitScreen();
     }
@@ -31,6 +33,9 @@ public sealed class Window : IDisposable
 
     /// <summary>Whether the player asks for the window, which then comes to the front.</summary>
     public Func<bool>? IsCalled { get; set; }
+
+    /// <summary>Whether the picture stands still until the player does something.</summary>
+    public Func<bool>? IsStill { get; set; }
 
     /// <summary>An upright window on any monitor, for tools and measurements. Null, with a line in the log, where there is no display.</summary>
     public static Window? Open(string title, bool hidden = false)
@@ -117,8 +122,11 @@ public sealed class Window : IDisposable
             return;
         }
         FrameLoop.Step();
-        pacer.Wait(input.Read);
+        pacer.Wait();
     }
+
+    /// <summary>Another window has the player's attention, or what he did last has been answered long ago.</summary>
+    bool Rests() => !App.HasFocus || Time.Real - Input.LastUse > SecondsToAnswer && IsStill?.Invoke() == true;
 
     static void ComeToFront()
     {

@@ -12,6 +12,9 @@ public sealed partial class GameHud
     /// <summary>The player asked to go on and is being counted in.</summary>
     public static bool isCountdown => state == HudState.GameplayUnpausing;
 
+    /// <summary>The run waits for the player to go on with it.</summary>
+    public static bool IsHalted => GameManager.GamePaused && !isCountdown && Singleton<ViewManager>.Instance.IsOpen(ViewNames.MainViewModule);
+
     public static void Resume()
     {
         (state, unpauseCountdown) = (HudState.GameplayUnpausing, ResumeSeconds);
