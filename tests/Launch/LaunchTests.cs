@@ -52,7 +52,8 @@ public class LaunchTests
         OpenMenu(game);
         var launcher = GameLaunger.m_gameLaunger!;
         var worlds = launcher.m_viewPool!.m_worlds;
-        Assert.Equal((53, 10053, Color.White), (worlds.Count, worlds[52].m_skinFonts.m_levelNameLanguageID, worlds[52].m_skinColors.m_levelName));
+        var last = worlds.Single(static w => w.m_levelNumber == 53);
+        Assert.Equal((53, 10053, Color.White), (worlds.Count, last.m_skinFonts.m_levelNameLanguageID, last.m_skinColors.m_levelName));
         var second = new SceneObject("another").AddComponent<GameLaunger>();
         Assert.True(second == null && ReferenceEquals(launcher, GameLaunger.m_gameLaunger));
     });

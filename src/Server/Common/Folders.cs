@@ -8,8 +8,8 @@ static class Folders
     public static IEndpointConventionBuilder MapFolder(this IEndpointRouteBuilder routes, string path, string folder)
     {
         var files = new PhysicalFileProvider(Path.GetFullPath(folder));
-        return routes.MapGet(path + "/{**name}",
-            (string? name) => files.GetFileInfo(name ?? "") is { Exists: true, PhysicalPath: { } file, LastModified: var changed }
+        return routes.MapGet(path + "/{**name}", (string? name) =>
+            files.GetFileInfo(name ?? "") is { Exists: true, PhysicalPath: { } file, LastModified: var changed } && !Path.EndsInDirectorySeparator(file)
             ? Results.File(file, "application/octet-stream", lastModified: changed, enableRangeProcessing: true) : Results.NotFound());
     }
 }

@@ -11,15 +11,9 @@ sealed record GameRequest(int Action, string Device, string UserId, JsonElement 
     public static async Task<GameRequest?> ReadAsync(HttpRequest http)
     {
         var headers = http.Headers;
-        if (!int.TryParse(headers["pv"], out int action) || !http.HasFormContentType) return null;
-        try
-        {
-            string text = (await http.ReadFormAsync(http.HttpContext.RequestAborted))["data"].ToString();
-            using var data = JsonDocument.Parse(text, new JsonDocumentOptions { MaxDepth = 8 });
-            return data.RootElement.ValueKind == JsonValueKind.Object
-                ? new GameRequest(action, headers["aid"].ToString(), headers["id"].ToString(), data.RootElement.Clone()) : null;
-        }
-        catch (Exception e) when (e is JsonException or InvalidDataException or BadHttpRequestException) { return null; }
+        return int.TryParse(headers["pv"], out int action) && await Incoming.FormAsync(http) is { } form
+            && Incoming.Object(form["data"]) is { } data
+                ? new GameRequest(action, headers["aid"].ToString(), headers["id"].ToString(), data) : null;
     }
 
     public string Text(string name) => Text(Data, name);

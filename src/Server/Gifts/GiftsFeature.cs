@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Fivelane.Server;
 
 /// <summary>
@@ -18,10 +16,10 @@ sealed class GiftsFeature : IFeature
 
     public void Map(Site site) => site.Routes.MapGet("/znserver/get/req", async (HttpContext http, string? protocol_ver, string? data) =>
     {
-        if (protocol_ver != Protocol || CodeIn(data) is not { } code) return Reply(ResultCode.Unreadable, GiftAnswer.Unknown);
+        if (protocol_ver != Protocol || Incoming.Object(data) is not { } question) return Reply(ResultCode.Unreadable, GiftAnswer.Unknown);
         if (await site.WhoAsync(http) is not { } player) return Reply(ResultCode.NotYours, GiftAnswer.Unknown);
-        return Reply(ResultCode.Accepted, await site.Data.WriteAsync(d => Gifts.Take(d, player.Id, code, http.Request.Headers["try"].ToString()),
-            outlivesPowerCut: true));
+        return Reply(ResultCode.Accepted, await site.Data.WriteAsync(d => Gifts.Take(d, player.Id, GameRequest.Text(question, "c"),
+            http.Request.Headers["try"].ToString()), outlivesPowerCut: true));
     }).Within(Limits.PerAddress(TriesPerMinute, TimeSpan.FromMinutes(1)));
 
     static object Reply(ResultCode code, GiftAnswer answer) => new
@@ -30,14 +28,4 @@ sealed class GiftsFeature : IFeature
         protocol_ver = Protocol,
         data = new { state = answer.State, id = answer.Id, prop = (answer.Items ?? []).Select(static i => new { id = i.Id, count = i.Count }) },
     };
-
-    static string? CodeIn(string? question)
-    {
-        try
-        {
-            using var json = JsonDocument.Parse(question ?? "");
-            return json.RootElement.ValueKind == JsonValueKind.Object ? GameRequest.Text(json.RootElement, "c") : null;
-        }
-        catch (JsonException) { return null; }
-    }
 }

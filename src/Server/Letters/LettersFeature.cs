@@ -12,19 +12,13 @@ sealed class LettersFeature : IFeature
 
     public void Map(Site site) => site.Routes.MapPost("/qx/letter", async (HttpContext http) =>
     {
-        if (await FormAsync(http) is not { } form) return Results.BadRequest();
+        if (await Incoming.FormAsync(http.Request) is not { } form) return Results.BadRequest();
         if (form["content"].ToString().Trim() is not { Length: > 0 and <= MostLetters } content) return Results.BadRequest();
         string version = Short(form["version"]), system = Short(form["sysversion"]), language = Short(form["syslang"]);
         await site.Data.WriteAsync(outlivesPowerCut: true, write: d =>
             d.Run($"INSERT INTO letters (content, version, system, language) VALUES ({content}, {version}, {system}, {language})"));
         return Results.Ok();
     }).Within(Limits.PerAddress(LettersPerHour, TimeSpan.FromHours(1)));
-
-    static async Task<IFormCollection?> FormAsync(HttpContext http)
-    {
-        try { return http.Request.HasFormContentType ? await http.Request.ReadFormAsync(http.RequestAborted) : null; }
-        catch (Exception e) when (e is InvalidDataException or BadHttpRequestException) { return null; }
-    }
 
     static string Short(string? text) => text is null ? "" : text[..Math.Min(text.Length, MostOfTheRest)];
 }
