@@ -7,12 +7,16 @@ public class MidgroundTests
         [.. Scene.Roots.SelectMany(r => r.GetComponentsBelow<Renderer>()).Select(r => r.Transform.Position)
             .Where(p => p is { X: > -900, Y: > -900 }).OrderBy(p => p.Y)];
 
-    static void Prepare()
+    static void Prepare(bool withLandmarks = false)
     {
         App.MemoryMegabytes = 8000;
         var templates = Enum.GetValues<GeoType>().Where(g => g.ToString() is var n
             && (n.StartsWith("Block") || n.StartsWith("midground"))).Distinct().ToDictionary(g => g, _ => SceneObject.Template("piece"));
-        foreach (var template in templates.Values) template.AddComponent<Renderer>();
+        foreach (var template in templates.Values)
+        {
+            template.AddComponent<Renderer>();
+            if (withLandmarks) template.AddComponent<Variety>();
+        }
         BufferManager.Prefabs[PrefabType.Midground] = templates;
         RandomUtils.SetSeed(7);
     }
@@ -36,6 +40,25 @@ public class MidgroundTests
             Assert.InRange(newest.X, expected.left, expected.right);
         }
         Assert.InRange(pieces / (float)rows, expected.share - 0.04f, expected.share + 0.04f);
+    });
+
+    /// <summary>Some worlds draw the camera back again and again, and each time that it comes forward the ring goes on.</summary>
+    [Fact]
+    public void Landmarks_stay_until_the_camera_is_well_past_them_however_it_swings() => Device.Once(static _ =>
+    {
+        Prepare(withLandmarks: true);
+        MidgroundManager.Initialize(2);
+        const int end = 40, wide = 9;
+        for (int row = 0; row <= end; row++)
+        {
+            MidgroundManager.UpdateMidground(row);
+            if (row % 4 != 0) continue;
+            MidgroundManager.UpdateMidground(row - 0.5f);
+            MidgroundManager.UpdateMidground(row);
+        }
+        var rows = Shown.Select(static p => (int)p.Y).ToHashSet();
+        Assert.All(Enumerable.Range(end - wide, wide * 2), row => Assert.Contains(row, rows));
+        Assert.DoesNotContain(end - 2 * wide, rows);
     });
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed class PathMark
         var taken = new PathMark(Singleton<PoolRegistry>.Instance.GetPool(kind));
         taken.mark.Transform.Position = new Vector3(GameManager.PathCentre, y, 0);
         taken.mark.Transform.LocalScale = Vector3.One;
+        taken.ShowLines(true);
         foreach (var line in taken.lines) line?.ResetToStart();
         return taken;
     }
@@ -42,9 +43,10 @@ public sealed class PathMark
         }
     }
 
-    /// <summary>The ball rolls through and leaves a trace in its lane.</summary>
+    /// <summary>The ball rolls through and leaves a trace in its lane. What is left of the wall at the path's edges goes.</summary>
     public void Pass()
     {
+        ShowLines(false);
         if (trace is not null) trace.LocalPosition = new Vector3((int)Ball.Position.X - 2, 0, 0);
         sparks?.Play();
         if (GameSounds.AreOn && GameManager.GameStarted) sound?.Play();
@@ -53,4 +55,9 @@ public sealed class PathMark
     public void Hide() => mark.SetActive(false);
 
     public void Return() => pool.In(mark);
+
+    void ShowLines(bool shown)
+    {
+        foreach (var line in lines) line?.Object.SetActive(shown);
+    }
 }

@@ -8,11 +8,11 @@ public sealed class MidgroundGenerator
 {
     const float ExitSeconds = 2, ExitBack = 10, ExitDown = 15, PathCentre = 2.5f;
 
-    /// <summary>How far the next row is through the ring when the landmarks of the last one are out of every window.</summary>
-    const float PassedAt = 0.5f;
+    /// <summary>Rows behind the camera group from which on no window shows a landmark any more.</summary>
+    const float OutOfSight = 12;
 
     /// <summary>What stood in the last row. Its landmarks reach ahead, and a wide window still shows them in its lower corners.</summary>
-    (Transform Geo, GeoKey Key, Vector3 Place)? passed;
+    (Transform Geo, GeoKey Key, Variety Look, Vector3 Place)? passed;
 
     GeoKey key;
     Transform? geo;
@@ -45,9 +45,13 @@ public sealed class MidgroundGenerator
     }
 
     /// <param name="t">How far the row is through the ring: 0 is the farthest, 1 the one that goes next.</param>
-    public void UpdatePosition(float t)
+    public void UpdatePosition(float t, float cameraY)
     {
-        if (t > PassedAt) GiveBackPassed();
+        if (passed is { } last)
+        {
+            if (cameraY > last.Place.Y + OutOfSight) GiveBackPassed();
+            else last.Look.Turn();
+        }
         if (!hasGeo || exitDone) return;
         float approach = Easing.Power(MathF.Min(t, 1), easeIn: false, easeOut: true, 2), exit = AdvanceExit();
         look?.Turn();
@@ -61,11 +65,16 @@ public sealed class MidgroundGenerator
         (isExiting, exitTimer) = (true, ExitSeconds);
     }
 
-    /// <summary>The camera has passed the row. Landmarks stay for a while; what lies deep below the path is out of sight.</summary>
+    /// <summary>The row has gone through the ring. Landmarks stay for a while; what lies deep below the path is out of sight.</summary>
     public void Pass()
     {
-        if (hasGeo && look != null) passed = (geo!, key, geo!.Position);
-        else GiveBackGeo();
+        if (!hasGeo || look == null)
+        {
+            GiveBackGeo();
+            return;
+        }
+        GiveBackPassed();
+        passed = (geo!, key, look, geo!.Position);
     }
 
     public void GiveBackGeo()
@@ -77,7 +86,7 @@ public sealed class MidgroundGenerator
     /// <summary>A small pool may have handed the piece out again.</summary>
     void GiveBackPassed()
     {
-        if (passed is var (piece, kind, place) && piece.Position == place) BufferManager.GiveGeo(piece, kind, true);
+        if (passed is var (piece, kind, _, place) && piece.Position == place) BufferManager.GiveGeo(piece, kind, true);
         passed = null;
     }
 

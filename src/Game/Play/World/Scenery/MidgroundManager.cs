@@ -71,7 +71,7 @@ public static class MidgroundManager
         walkSlot.CopyFrom(newestSlot);
         for (int i = 0; i < generators.Length; i++)
         {
-            generators[walkSlot.Current].UpdatePosition((i + cameraY % 1) / generators.Length);
+            generators[walkSlot.Current].UpdatePosition((i + cameraY % 1) / generators.Length, cameraY);
             walkSlot.MoveBack();
         }
     }
