@@ -44,6 +44,7 @@ public sealed class MenuScene : IModelSet
         Surroundings.Land(group);
         Surroundings.Horizon(group);
         Surroundings.Dust(root);
+        Surroundings.SecondLine(root);
         root.AddComponent<PassingPath>(p => (p.eye, p.rows, p.ball, p.body) = (camera, rows.Transform, ball.Transform, body.Transform));
         return root;
     }

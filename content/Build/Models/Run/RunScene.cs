@@ -23,6 +23,7 @@ public sealed class RunScene : IModelSet
         run.background = Surroundings.Land(group).Transform;
         Surroundings.Horizon(group);
         Surroundings.Dust(root);
+        Surroundings.SecondLine(root);
         root.AddComponent<BeatLight>();
         Surroundings.Streaks(group);
         run.trackinglight = new SceneObject("Light", eye).Transform;

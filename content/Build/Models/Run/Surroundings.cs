@@ -33,6 +33,17 @@ static class Surroundings
             new SceneObject(side, horizon).AddComponent<Renderer>(r => r.SharedMaterial = Refer.Material("Materials/Midground"));
     }
 
+    public static void SecondLine(SceneObject root)
+    {
+        const int landmarks = 12;
+        var line = new SceneObject("Second Line", root);
+        line.AddComponent<SecondLine>();
+        for (int i = 0; i < landmarks; i++) new SceneObject("turning", Piece("landmark", line)).AddComponent<Renderer>(Paint);
+
+        static SceneObject Piece(string name, SceneObject parent) => new SceneObject(name, parent).AddComponent<Renderer>(Paint).Object;
+        static void Paint(Renderer r) => r.SharedMaterial = Refer.Material("Materials/Midground");
+    }
+
     public static void Dust(SceneObject root)
     {
         const int count = 44;
