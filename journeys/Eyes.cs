@@ -14,6 +14,14 @@ static class Eyes
         return null;
     }
 
+    /// <summary>The button that leads past what is in front, to the next run.</summary>
+    public static SceneObject? FindPass()
+    {
+        UiTree.Refresh();
+        return UiTree.Colliders.FirstOrDefault(static b => b.GetComponent<Button>() is { LeadsOn: true, IsRunning: true } && b.IsRunning && IsInSight(b.Object))
+            ?.Object;
+    }
+
     /// <summary>All that answers clicks now, to tell what there was in place of what was looked for.</summary>
     public static IEnumerable<string> All =>
         UiTree.Colliders.Where(static b => b.Object.Name.Length > 0 && b.IsRunning && IsInSight(b.Object))

@@ -18,7 +18,8 @@ static class Journeys
         FirstWorlds.Journey,
         Surprises.Journey,
         OneMore.Journey,
-        AgainAndAgain.Journey,
+        AgainAndAgain.Clicking,
+        AgainAndAgain.Pressing,
         PowerCuts.Journey,
         PaidInTheDark.Journey,
     ];

@@ -13,7 +13,7 @@ sealed partial class Player
     [
         (ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue"), (ViewNames.LevelInformationFlowViewModule, "close"),
         (ViewNames.FirstCollectFragUI, "close"), (ViewNames.FragPopUpViewModule, "sprite_btn"), (ViewNames.RoleFragCollectViewModule, "close"),
-        (ViewNames.StartWelfareViewModule, "btn_show_ad"),
+        (ViewNames.StartWelfareViewModule, "label_continue"),
     ];
 
     /// <summary>Steers the ball to the end of its run, with a picture every few seconds; true when it got through.</summary>
@@ -91,7 +91,6 @@ sealed partial class Player
     {
         See(ViewNames.ResultDoubleRewardViewModule);
         Choose("btn_quit");
-        Choose("noButton"); // it asks whether the reward is not to be doubled
         TakePieces();
     }
 

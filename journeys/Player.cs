@@ -51,8 +51,8 @@ sealed partial class Player
     /// <summary>Seconds spent on waiting for the game.</summary>
     public double Waited { get; private set; }
 
-    /// <summary>Waits until a screen lies in front.</summary>
-    public void See(string screen) => WaitFor(() => Views.IsInFront(screen), screen);
+    /// <summary>Waits until a screen lies in front, or is there if it only shows something.</summary>
+    public void See(string screen) => WaitFor(() => Views.IsInFront(screen) || Views.Get(screen) is ISignScreen && Views.IsOpen(screen), screen);
 
     /// <summary>Waits until a thing is in sight, and chooses it.</summary>
     /// <param name="button">its name, or what is written on it</param>
@@ -80,6 +80,15 @@ sealed partial class Player
     {
         if (Eyes.Find(button) is { } found) hand.Choose(found);
         else Step();
+    }
+
+    /// <summary>Presses a thing, and keeps it pressed until something holds, or nothing more comes of it.</summary>
+    public void KeepPressing(SceneObject thing, double patience, Func<bool> until)
+    {
+        hand.Press(Eyes.PlaceOf(thing));
+        for (double start = Time.Real; Time.Real - start < patience && !until(); Step()) { }
+        hand.Release(Input.PointerPosition);
+        Step();
     }
 
     /// <summary>Sits a video through to its end.</summary>
@@ -133,7 +142,7 @@ sealed partial class Player
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
 
-    void WaitFor(Func<bool> comes, string what)
+    public void WaitFor(Func<bool> comes, string what)
     {
         double start = Time.Real, crowded = Crowded;
         for (; !comes(); Step())

@@ -31,16 +31,15 @@ static class Finishing
         p.Check(p.Play(Wishes.Everything));
         p.TakePieces();
         p.See(ViewNames.LevelInformationFlowViewModule);
-        p.Wait(1.5);
+        p.Wait(1);
         p.Look("pieces-counted");
-        p.Choose("close");
+        p.See(ViewNames.ResultNormalViewModule); // once there was time to look
         p.SeeResult();
         p.Wait(0.5);
         p.Look("crowns-land");
         p.Wait(2);
         p.Look("second-time");
         p.Choose("btn_next");
-        p.Learn();
         p.See(ViewNames.MainViewModule);
         p.Check(CurrentWorld.Num == 2);
     }
@@ -52,10 +51,6 @@ static class Finishing
         p.Wait(2);
         p.Look("reward");
         p.Choose("btn_quit");
-        p.See(ViewNames.DialogViewModule);
-        p.Wait(0.5);
-        p.Look("leave");
-        p.Choose("noButton");
         p.Wait(0.4);
         p.Look("taken");
         p.Check(PropUtil.Get_YaoShi == keys); // it was the player's when the screen came

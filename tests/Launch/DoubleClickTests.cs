@@ -21,7 +21,7 @@ public class DoubleClickTests
         if (inRun) game.OpenPath();
         else game.OpenReadyMenu();
         var (faults, clicks) = ("", 0);
-        foreach (string screen in Views.Keys.ToArray())
+        foreach (string screen in Views.Keys.Where(s => inRun || !NeedsRun(s)).ToArray())
             for (int button = 0; Show(game, screen) is var buttons && button / pauses.Length < buttons.Length; button++)
             {
                 var (chosen, pause) = (buttons[button / pauses.Length], pauses[button % pauses.Length]);
@@ -32,6 +32,10 @@ public class DoubleClickTests
         Assert.True(faults == "", faults);
         Assert.InRange(clicks, 400, 10000);
     });
+
+    /// <summary>It leads on in a run, and never lies over the menu.</summary>
+    static bool NeedsRun(string screen) =>
+        Views.Get(screen) is IRunPage || screen is ViewNames.ArchivePointResurrectionViewModule or ViewNames.InSituResurrectionViewModule;
 
     /// <summary>The click led out of the menu, or away from the start of the run.</summary>
     static void GoBack(TestGame game, bool inRun)

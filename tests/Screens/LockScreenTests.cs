@@ -26,6 +26,25 @@ public class LockScreenTests
         Assert.Equal(9, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel);
     });
 
+    [Theory]
+    [InlineData(5, false, false)]
+    [InlineData(5, true, true)]
+    [InlineData(20, false, true)]
+    public void Pieces_that_a_run_has_brought_are_counted_and_leave_unless_they_suffice_or_are_touched(int pieces, bool touched, bool stays) =>
+        Device.Once((pieces, touched, stays), static (game, t) =>
+    {
+        game.OpenReadyMenu();
+        EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, 46);
+        PropUtil.Level_Fragment = t.pieces;
+        (LevelInformationDataModule.fragmentGainPending, LevelInformationDataModule.fragmentsGained) = (true, 2);
+        Views.Open(ViewNames.LevelInformationFlowViewModule);
+        game.Run(1);
+        Assert.True(Views.IsOpen(ViewNames.LevelInformationFlowViewModule));
+        if (t.touched) game.Tap(270, 700);
+        game.Run(1.5);
+        Assert.Equal(t.stays, Views.IsOpen(ViewNames.LevelInformationFlowViewModule));
+    });
+
     [Fact]
     public void Without_a_video_two_minutes_of_waiting_open_a_world_and_bring_balls() => Device.Once(static game =>
     {

@@ -289,7 +289,7 @@ public class OfferTests
                 Assert.InRange(surprises.Length, 0, 1);
                 seen.AddRange(surprises.Select(s => $"{day}.{run} {s}"));
                 if (StarcallerSaleDataModule.IsOn) seen.Add($"{day}.{run} sale {Part(ViewNames.ResultNormalViewModule, "SaleLevels").Active}");
-                if (surprises is [ViewNames.StartWelfareViewModule]) game.Tap(Part(ViewNames.StartWelfareViewModule, "btn_show_ad"));
+                if (surprises is [ViewNames.StartWelfareViewModule]) game.Tap(Part(ViewNames.StartWelfareViewModule, "label_continue"));
                 if (surprises is [ViewNames.FragPopUpViewModule])
                 {
                     game.Tap(Part(ViewNames.FragPopUpViewModule, "sprite_btn"));

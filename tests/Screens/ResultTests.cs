@@ -89,8 +89,8 @@ public class ResultTests
         game.RunUntil(() => Views.IsOpen(ViewNames.ResultDoubleRewardViewModule), 120);
         game.Release(270, 320);
         game.Run(0.5);
-        game.Tap(RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "btn_quit"));
-        game.Press(ViewNames.DialogViewModule, "noButton");
+        if (knows) game.Tap(Key.Escape); // as good as "next"
+        else game.Tap(RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "btn_quit"));
         game.RunUntil(() => Views.IsOpen(ViewNames.ReceiveUnlockLevelFragViewModule));
         game.Press(ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue");
         game.RunUntil(() => Views.IsOpen(ViewNames.DialogViewModule));

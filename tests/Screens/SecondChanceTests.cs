@@ -66,6 +66,35 @@ public class SecondChanceTests
         Assert.Equal(1, RevivePrivilegeDataModule.SuperHeartReviveCost);
     });
 
+    /// <summary>The ball lies a tenth of the world beyond its checkpoint, so that both revives are offered.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void One_place_and_one_key_decline_all_offers_and_lead_to_the_next_run(Key? key) => Device.Once((int?)key ?? -1, static (game, key) =>
+    {
+        game.OpenWorld(1);
+        game.FallAt(34);
+        var (hearts, super) = (PropUtil.Get_Fuhuo, PropUtil.Super_Heart);
+        game.RunUntil(static () => Views.IsOpen(ViewNames.InSituResurrectionViewModule), 2);
+        if (key < 0)
+        {
+            game.Run(0.4);
+            var place = TestGame.PlaceOf(RunDriver.Part(ViewNames.InSituResurrectionViewModule, "close"));
+            game.Press(place.X, place.Y);
+            game.RunUntil(static () => GameManager.GameStarted && !GameManager.GameOver, 2); // it rolls as long as the press lasts
+        }
+        else
+            for (int offer = 0; offer < 3; offer++)
+            {
+                game.Run(0.4);
+                game.Tap((Key)key);
+            }
+        game.Run(0.3);
+        Assert.Equal((false, false, hearts, super), (GameTools.IsInMenu, GameManager.GameOver, PropUtil.Get_Fuhuo, PropUtil.Super_Heart));
+        Assert.InRange(Ball.RowNum, 1, 4);
+    });
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

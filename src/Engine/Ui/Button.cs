@@ -28,6 +28,9 @@ public sealed class Button : Component
     /// <summary>Enter presses it as long as the keys are at no other.</summary>
     public bool IsMain;
 
+    /// <summary>A press that stays goes on from it (see <see cref="LongPress"/>).</summary>
+    public bool LeadsOn;
+
     readonly List<Action> clicks = [];
     readonly PressMotion motion = new();
     Look look;

@@ -37,6 +37,9 @@ public static class UiInput
     /// <summary>The object that the present touch began on, or null: a resting mouse hovers over nothing.</summary>
     public static SceneObject? Hovered { get; private set; }
 
+    /// <summary>The present press has led past all screens and stays: it may mean what lies below them.</summary>
+    public static bool HasLedOn => LongPress.IsDue && !IsOverWidget;
+
     /// <summary>Where the present touch began, in pixels.</summary>
     internal static Vector2 TouchStart { get; private set; }
 
@@ -52,6 +55,7 @@ public static class UiInput
         if (Input.TouchCount > 0 && Input.GetTouch(0) is { Phase: TouchPhase.Began } began) TouchStart = began.Position;
         if (!Enabled || !UiCamera.IsOn)
         {
+            LongPress.End();
             Forget();
             Hover(null);
             UiFocus.Leave();
@@ -76,7 +80,10 @@ public static class UiInput
                 Drag(at);
                 Release(clicks: true);
                 break;
-            default: Drag(at); break;
+            default:
+                Drag(at);
+                if (LongPress.IsDue) LeadOn(Hovered = UiHits.Topmost(touch.Position), at);
+                break;
         }
     }
 
@@ -85,6 +92,13 @@ public static class UiInput
     {
         if (!Screen.Contains(pixel)) pixel.X = Screen.Width / 2f;
         ListFor(Vector2.UnitY, ListAt(pixel, UiHits.Topmost(pixel)))?.Push(new Vector2(Input.Wheel, -Input.Wheel) * WheelStep);
+    }
+
+    internal static void LeadOn(SceneObject? o, Vector2 at)
+    {
+        if (!LongPress.Clicks(o, at)) return;
+        Renew(o!); // in case it stays
+        Click(o!);
     }
 
     static void Press(Vector2 pixel, Vector2 at)
@@ -99,6 +113,13 @@ public static class UiInput
         scroll?.Hold();
         isMeant = pressed is not null && Steadiness.IsSteady(pressed, at);
         if (pressed is null || !isMeant) return;
+        if (LongPress.Begin(pressed))
+        {
+            var o = pressed;
+            pressed = null;
+            Click(o);
+            return;
+        }
         pressed.GetComponent<Button>()?.ShowPressed(true);
         Tell(pressed.GetComponent<EventSlots>()?.Press, pressed, true);
     }
@@ -148,6 +169,7 @@ public static class UiInput
     {
         var (o, wasDrag, view) = (pressed, dragging, scroll);
         (pressed, scroll, dragging) = (null, null, false);
+        LongPress.End();
         view.OrNull()?.LetGo();
         pointer = null;
         if (!o.Exists()) return;

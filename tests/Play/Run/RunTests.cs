@@ -136,6 +136,24 @@ public class RunTests
         Assert.Equal((1, lives - 1), (GameManager.WorldNum, LivesManager.LivesLeft));
     });
 
+    /// <summary>Who still steers when the ball falls doesn't press for the result.</summary>
+    [Theory]
+    [InlineData(0.1, false)]
+    [InlineData(0.5, true)]
+    public void A_press_shows_the_result_of_a_fall_at_once(double after, bool shows) => Device.Once((after, shows), static (game, t) =>
+    {
+        game.OpenPath((10, Hole));
+        game.StartRolling();
+        game.Release(270, 320);
+        game.RunUntil(() => GameManager.GameOver);
+        int results = GameManager.EnterLevelNum;
+        game.Run(t.after);
+        game.Press(270, 320);
+        game.Step();
+        game.Step();
+        Assert.Equal(t.shows, GameManager.EnterLevelNum > results);
+    });
+
     [Fact]
     public void A_long_frame_skips_no_row() => Device.Once(static game =>
     {

@@ -28,7 +28,7 @@ public sealed class IconMover : Component
     protected override void OnUpdate()
     {
         bool wasOnItsWay = elapsed < Arrive;
-        elapsed += Time.UnscaledDelta;
+        elapsed = wasOnItsWay && elapsed > 0 && Input.PressBegan ? Arrive : elapsed + Time.UnscaledDelta;
         Show();
         if (wasOnItsWay && elapsed >= Arrive) arrived?.Invoke();
         if (elapsed < BumpEnd) return;

@@ -117,6 +117,14 @@ public sealed class ViewManager : Registry<string, IViewModule>
         return true;
     }
 
+    /// <summary>Lets the run's own page answer the key, if it does so in a way of its own.</summary>
+    public bool AskRunPage()
+    {
+        if (Front is not { } id || Get(id) is not IBackKeyScreen screen) return false;
+        screen.OnBackKey();
+        return true;
+    }
+
     /// <summary>Puts an open screen back, so that it lies directly on another and below all that did so before.</summary>
     public void LayOn(string id, string below)
     {

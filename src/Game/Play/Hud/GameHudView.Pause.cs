@@ -32,8 +32,12 @@ public sealed partial class GameHudView
         ui.HomeSprite.Enabled = true;
     }
 
-    /// <summary>Escape halts a run, and goes on with it.</summary>
-    public void OnBackKey() => StartResume();
+    /// <summary>Escape goes on with the run that it has halted, and leaves one that hasn't begun.</summary>
+    public void OnBackKey()
+    {
+        if (GameManager.GamePaused) StartResume();
+        else OnHome();
+    }
 
     [Click("ContinueButton")]
     void StartResume()

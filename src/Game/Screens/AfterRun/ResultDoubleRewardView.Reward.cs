@@ -39,8 +39,14 @@ public sealed partial class ResultDoubleRewardView
         PropUtil.addProp(PropUtil.ID_KEY, 1);
     }
 
-    [Click("btn_get")]
-    void OnClickGet() => PlayRewardFly();
+    /// <summary>Without the doubled reward, for which a video would have to be there.</summary>
+    [Click("btn_get", "btn_quit")]
+    void OnClickNext() => PlayRewardFly();
+
+    public void OnBackKey()
+    {
+        if (ui.btn_get.Enabled) OnClickNext();
+    }
 
     [Click("btn_double_prize")]
     void OnClickDoublePrize()
@@ -65,11 +71,6 @@ public sealed partial class ResultDoubleRewardView
     {
         if (IsOpen) PlayRewardFly();
     }
-
-    [Click("btn_quit")]
-    void OnClickQuit() =>
-        UITools.ShowDialog(LanguageManager.GetText(Texts.LeaveUndoubled), LanguageManager.GetText(Texts.NotNow), LanguageManager.GetText(Texts.Leave),
-            null, OnClickGet, showClose: false, tall: false);
 
     /// <summary>The reward flies to its counts, and the player goes on.</summary>
     void PlayRewardFly()

@@ -6,7 +6,7 @@ public sealed record ResultDoubleRewardUI(SceneObject light, SceneObject confett
     Button btn_double_prize, Button btn_quit, Button btn_get) : Widgets;
 
 /// <summary>The first finish of a world: everything that was reached, and a reward that a video doubles.</summary>
-public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI>(ViewNames.ResultDoubleRewardViewModule), IRunPage
+public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI>(ViewNames.ResultDoubleRewardViewModule), IBackKeyScreen, IRunPage
 {
     const int WorldNames = 10000;
 

@@ -10,11 +10,13 @@ public sealed record LevelInformationFlowUI(Label name, Label label_sub_title, S
 /// </summary>
 public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlowUI>(ViewNames.LevelInformationFlowViewModule)
 {
-    /// <summary>Behind a run, seconds for which the counted pieces stay, unless somebody touches them.</summary>
+    /// <summary>Seconds for which pieces that a run has brought stay once they were counted.</summary>
     const float ToLookAt = 1.5f;
 
     PieceTiles? tiles;
-    bool isPassing;
+
+    /// <summary>Seconds until the player is led on; null while the screen is his.</summary>
+    float? left;
 
     static LevelInformationDataModule Data => Modules.Get<LevelInformationDataModule>();
 
@@ -47,9 +49,10 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         };
         ui.labelNum.Set(Math.Max(0, PropUtil.Level_Fragment - (LevelInformationDataModule.fragmentGainPending
             ? LevelInformationDataModule.fragmentsGained : 0)));
-        isPassing = LevelInformationDataModule.fragmentGainPending;
+        left = LevelInformationDataModule.fragmentGainPending ? ui.labelNum.Seconds + ToLookAt : null;
         LevelInformationDataModule.fragmentGainPending = false;
-        ui.btn_on.SetActive(isPassing);
+        ui.btn_on.SetActive(left is not null);
+        UpdateDelegate.Get(ui.Root).m_onUpdate = LeadOn;
         ui.btn_unlock.SellWorld(world.level, OnBuySucceeded);
         ShowTrials();
         ShowPieces();
@@ -58,28 +61,18 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
 
     void ShowPieces()
     {
-        ui.labelNum.RunTo(PropUtil.Level_Fragment, GoOnSoon);
+        ui.labelNum.RunTo(PropUtil.Level_Fragment);
         bool hasAll = Data.GetCurrentLevelInformation() is { } world && PropUtil.Level_Fragment >= world.fragmentsNeeded;
         ui.item.SetActive(!hasAll);
         ui.item_unlock.SetActive(hasAll);
     }
 
-    /// <summary>Nobody has to close what only tells a number; pieces that suffice wait for the player.</summary>
-    void GoOnSoon()
+    /// <summary>Nobody has to close what only tells a number. Pieces that suffice wait for the player, and so does what he touches.</summary>
+    void LeadOn()
     {
-        if (!isPassing || ui.item_unlock.ActiveSelf) return;
-        isPassing = false;
-        ui.labelNum.StartTask(Leave());
-
-        IEnumerator<Wait> Leave()
-        {
-            for (float left = ToLookAt; left > 0; left -= Time.UnscaledDelta)
-            {
-                if (Input.TouchCount > 0) yield break;
-                yield return Wait.NextFrame;
-            }
-            Close();
-        }
+        bool isTouched = Input.PressBegan && left < ui.labelNum.Seconds + ToLookAt; // the press that has led here doesn't count
+        if (isTouched || ui.item_unlock.ActiveSelf) left = null;
+        else if ((left -= Time.UnscaledDelta) <= 0) Close();
     }
 
     void ShowFreePieces()

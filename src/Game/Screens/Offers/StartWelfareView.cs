@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record StartWelfareUI(Label title, SceneObject title_ground, Sprite thing, SceneObject more_left, SceneObject more_right, Label count,
-    Button btn_show_ad, Label btn_text, SceneObject label_continue, SceneObject close) : Widgets;
+    SceneObject btn_show_ad, SceneObject label_continue, SceneObject close) : Widgets;
 
 /// <summary>What a result may bring. Its number is sent with <see cref="LocalMessageType.CC_RESULT_MYSTIC_GIFT"/>.</summary>
 public enum WelfareRewardKind { ball, shield, revive }
@@ -20,7 +20,6 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
 
     static readonly DayMark lastResultGift = new(PrefsKey.KEY_SHOW_MYSTIC_GIFT);
 
-    const CoroutineManagerType ShowsWayOn = CoroutineManagerType.WAIT_FOR_SHOW_START_WELFARE_CONTINUE_BTN;
     const int ForVideo = 2, RunsBetween = 10;
     const float ShownFor = 2.6f;
 
@@ -56,39 +55,24 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
         (openType, gift) = (eStartWelwareOpenType.other, (PropUtil.ID_SHIELD, 1));
         Data.CountPage();
         Data.PostponeBy(RunsBetween);
-        if (!ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO))
-        {
-            OfferOne(1);
-            return;
-        }
-        ui.btn_show_ad.SetClick(WatchVideo);
-        CoroutineManager.CreateCoroutine(ShowsWayOn, ShowWayOn());
-
-        IEnumerator<Wait> ShowWayOn()
-        {
-            yield return Wait.NextFrame;
-            ui.label_continue.SetActive(true);
-        }
+        if (!ADUtils.adCanShow(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO)) OfferOne(1);
     }
 
     void OfferOne(int amount)
     {
-        CoroutineManager.DestroyCoroutine(ShowsWayOn);
         ui.count.Write("× " + amount);
         ui.more_left.SetActive(false);
         ui.more_right.SetActive(false);
-        ui.btn_text.Icon = "";
-        ui.btn_text.Say(Texts.Take);
-        ui.btn_show_ad.SetClick(Close);
+        ui.btn_show_ad.SetActive(false);
     }
 
     /// <summary>The first shield is given at once, so a video that never ends costs nothing.</summary>
+    [Click("btn_show_ad")]
     void WatchVideo()
     {
         GiveNow();
-        CoroutineManager.DestroyCoroutine(ShowsWayOn);
         Data.CountShieldVideo();
-        ui.btn_show_ad.Object.SetActive(false);
+        ui.btn_show_ad.SetActive(false);
         ui.label_continue.SetActive(false);
         ui.close.SetActive(true);
         ADUtils.showAd(AD_SENCE.SCENE_START_WELFARE, AD_TYPE.TYPE_AD_VIDEO);
@@ -121,7 +105,6 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     /// <summary>A run shows how to start it only now.</summary>
     public override void OnHide()
     {
-        CoroutineManager.DestroyCoroutine(ShowsWayOn);
         GiveNow();
         base.OnHide();
         EventCenter.Send(LocalMessageType.CC_ON_OPEN_START_WELFARE);

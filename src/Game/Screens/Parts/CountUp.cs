@@ -38,7 +38,7 @@ public sealed class CountUp : Component
     protected override void OnUpdate()
     {
         if (elapsed >= Seconds) return;
-        elapsed += Time.UnscaledDelta;
+        elapsed = elapsed > 0 && Input.PressBegan ? Seconds : elapsed + Time.UnscaledDelta;
         int before = Value;
         Write(from + (int)MathF.Round((to - from) * settling.At(MathF.Min(1, elapsed / Seconds))));
         if (Value != before && (elapsed < heard || elapsed - heard >= BetweenSounds))

@@ -21,7 +21,7 @@ public sealed class ItemChange : Component
 
     protected override void OnUpdate()
     {
-        elapsed += Time.UnscaledDelta;
+        elapsed = elapsed > 0 && Input.PressBegan ? Seconds : elapsed + Time.UnscaledDelta;
         Rise();
         if (elapsed < Seconds) return;
         Object.SetActive(false);

@@ -111,8 +111,8 @@ public sealed partial class GameInput : Component
     static InputState Next(InputState state, TouchPhase phase) => phase switch
     {
         TouchPhase.Began => InputState.FirstPress,
-        // A finger that was down before the run does not steer it.
-        _ when state == InputState.None => InputState.None,
+        // A finger that was down before the run does not steer it, unless it has pressed its way through to it.
+        _ when state == InputState.None => UiInput.HasLedOn ? InputState.FirstPress : InputState.None,
         TouchPhase.Ended => InputState.Depressing,
         TouchPhase.Canceled => state == InputState.Depressed ? InputState.Depressed : InputState.Holding,
         _ => state is InputState.FirstPress or InputState.Holding ? InputState.Holding : InputState.FirstPress,

@@ -21,23 +21,16 @@ static class BackKey
         else if (!GameManager.IsWaitingForResult && mayLeave) LeaveResult(leaves);
     }
 
-    static void AskScreen(string screen) => Views.GetView<IBackKeyScreen>(screen)?.OnBackKey();
-
     static void PauseOrLeave(bool leaves, bool mayLeave)
     {
         if (!GameManager.GamePaused) EventCenter.Send(LocalMessageType.CC_VIEWMODULE_GAMEPAUSE, true);
         else if (GameHud.isCountdown || !mayLeave) return;
-        else if (leaves) EventCenter.Send(LocalMessageType.CC_GAME_ESC);
-        else AskScreen(ViewNames.MainViewModule);
+        else if (leaves || !Views.AskRunPage()) EventCenter.Send(LocalMessageType.CC_GAME_ESC);
     }
 
     static void LeaveResult(bool leaves)
     {
-        if (!leaves && Views.IsInFront(ViewNames.ResultNormalViewModule))
-        {
-            AskScreen(ViewNames.ResultNormalViewModule);
-            return;
-        }
+        if (!leaves && Views.AskRunPage()) return;
         Log.Message("----->end game esc!!");
         if (ResultDataModule.ClosesByBackKey) EventCenter.Send(LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN);
         EventCenter.Send(LocalMessageType.CC_GAME_ESC);

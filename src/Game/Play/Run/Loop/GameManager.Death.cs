@@ -115,8 +115,7 @@ public sealed partial class GameManager
     {
         if (resultShown) return;
         gameOverTimer += Time.Delta;
-        bool isAsked = gameOverTimer > LeastDelay && Input.TouchCount > 0 && Input.GetTouch(0).Phase == TouchPhase.Began;
-        if (isAsked || gameOverTimer > GameOverDelay) ShowRunResult();
+        if (gameOverTimer > GameOverDelay || gameOverTimer > LeastDelay && Input.PressBegan) ShowRunResult();
     }
 
     static void ShowRunResult()
