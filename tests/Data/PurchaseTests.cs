@@ -143,7 +143,7 @@ public class PurchaseTests
         WorldProgressStore.RestoreWorld(30, 100, 0, 0, trackContinuity: false);
         shop.Paid.Add(ShopOnPaper.Order(101, "b", IAPManager.Product_ID_Ghost_Nights, returned: true));
         QelPPurchaseUtils.remedyTransaction();
-        Assert.Equal([53, 52, 31], Open());
+        Assert.Equal([53, 52, 31, 12], Open()); // a finished night opens the next
     });
 
     [Fact]

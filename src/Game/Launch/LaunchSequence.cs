@@ -22,6 +22,7 @@ static class LaunchSequence
         new("frame rate monitor", l => Singleton<FpsMonitorSetup>.Instance.AttachFpsMonitor(l.Object)),
         new("publisher's services", _ => ReportFile.Begin()),
         new("adverts", _ => ADUtils.InitializeAds()),
+        new("name of the player's things", _ => Belongings.Begin()),
         new("shop", _ => OpenShop()),
         new("publisher's language", _ => TansySDKScript.ChangeGameLanguage(LanguageManager.CurrentLanguageCode)),
         new("clock of the waits", _ => CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_REFRESH_TIME, ClockWatch.Run())),

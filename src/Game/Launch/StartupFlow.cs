@@ -36,6 +36,7 @@ public sealed class StartupFlow : ILoadingFlow
         DateFormatHelper.StampStartTime();
         GameHud.CheckBallsHaveRecharged();
         IAPManager.InitializePurchasing();
+        UserServerClient.PostDataForService(isNeedResponse: false);
         GameManager.PreStart();
         GameManager.SetTargetFrameRate();
         GameManager.TryClearWorld();

@@ -44,6 +44,9 @@ static class Accounts
         data.Run($"UPDATE players SET device = {Hide(device)} WHERE id = {player}");
     }
 
+    /// <summary>Whoever used to be the first player is the second now.</summary>
+    public static void Join(Session data, long from, long into) => data.Run($"UPDATE left_devices SET player = {into} WHERE player = {from}");
+
     public static Player? Find(Session data, long id) =>
         data.Read($"SELECT user_id, name, flag FROM players WHERE id = {id}",
             r => new Player(id, r.GetString(0), r.GetString(1), r.GetString(2))).FirstOrDefault();

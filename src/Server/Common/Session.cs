@@ -35,6 +35,13 @@ sealed class Session : IDisposable
     /// <summary>One number; 0 where there is none.</summary>
     public long Number(FormattableString sql) => Read(sql, static r => r.IsDBNull(0) ? 0 : r.GetInt64(0)).FirstOrDefault();
 
+    /// <summary>For tables of earlier servers, which lack it.</summary>
+    public void AddColumn(string table, string column, string kind)
+    {
+        if (Number($"SELECT count(*) FROM pragma_table_info({table}) WHERE name = {column}") == 0)
+            Run(FormattableStringFactory.Create($"ALTER TABLE {table} ADD COLUMN {column} {kind}"));
+    }
+
     public T InOne<T>(string begin, Func<Session, T> work)
     {
         Run(FormattableStringFactory.Create(begin));

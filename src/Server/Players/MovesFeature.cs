@@ -4,16 +4,24 @@ using System.Text;
 namespace Fivelane.Server;
 
 /// <summary>
-/// Lets a player go on playing on another machine. A code that his game has deposited here brings him there, once; the machine that he leaves is
-/// told so
-/// whenever it asks, and may call him back.
+/// Lets a player go on playing on another machine. A code that his game has deposited here brings him there, and nowhere else; should the answer get
+/// lost, that machine may ask again. The one that he leaves is told so whenever it asks, and may call him back.
 /// </summary>
 sealed class MovesFeature : IFeature
 {
     const int ShowCode = 100020, ComeHere = 100021, ShortestCode = 16, TriesPerMinute = 10;
 
-    public void CreateTables(Session data) =>
+    public void CreateTables(Session data)
+    {
         data.Run($"CREATE TABLE IF NOT EXISTS move_codes (player INTEGER PRIMARY KEY REFERENCES players, code BLOB NOT NULL UNIQUE)");
+        data.AddColumn("move_codes", "used_by", "BLOB");
+    }
+
+    public void Join(Session data, long from, long into)
+    {
+        Accounts.Join(data, from, into);
+        data.Run($"DELETE FROM move_codes WHERE player = {from}");
+    }
 
     public void Map(Site site) => site.Routes.MapPost("/qx/b/move", async (HttpContext http) =>
     {
@@ -31,7 +39,7 @@ sealed class MovesFeature : IFeature
         if (await site.WhoAsync(http) is not { } player) return Reply.Refuse(request.Action, ResultCode.Elsewhere);
         string code = request.Text("code");
         if (code.Length < ShortestCode) return Reply.Refuse(request.Action, ResultCode.Implausible);
-        await site.Data.WriteAsync(d => d.Run($"INSERT OR REPLACE INTO move_codes VALUES ({player.Id}, {Hide(code)})"));
+        await site.Data.WriteAsync(d => d.Run($"INSERT OR REPLACE INTO move_codes (player, code) VALUES ({player.Id}, {Hide(code)})"));
         return Reply.Accept(request.Action);
     }
 
@@ -43,19 +51,21 @@ sealed class MovesFeature : IFeature
         if (left is null && here is null) return Reply.Refuse(request.Action, ResultCode.NotYours);
         var player = await site.Data.WriteAsync(d =>
         {
-            long? who = code == "" ? left : d.Read($"SELECT player FROM move_codes WHERE code = {Hide(code)}",
-                static r => r.GetInt64(0)) is [var found] ? found : null;
+            long? who = code == "" ? left
+                : d.Read($"SELECT player FROM move_codes WHERE code = {Hide(code)} AND coalesce(used_by, {Hide(request.Device)}) = {Hide(request.Device)}",
+                    static r => r.GetInt64(0)) is [var found] ? found : null;
             if (who is not { } id) return null;
             if (here is not null && here.Id != id)
                 foreach (var feature in site.Features) feature.Join(d, here.Id, id);
             if (here?.Id != id) Accounts.Move(d, id, request.Device);
-            d.Run($"DELETE FROM move_codes WHERE player = {id}");
+            if (code == "") d.Run($"DELETE FROM move_codes WHERE player = {id}");
+            else d.Run($"UPDATE move_codes SET used_by = {Hide(request.Device)} WHERE player = {id}");
             return Accounts.Find(d, id);
         }, outlivesPowerCut: true);
         return player is null ? Reply.Refuse(request.Action, ResultCode.Implausible)
             : Reply.Accept(request.Action, new { userid = player.UserId, idType = "2", name = player.Name, pic = player.Flag });
     }
 
-    /// <summary>A code opens an account, so only its trace is kept.</summary>
-    static byte[] Hide(string code) => SHA256.HashData(Encoding.UTF8.GetBytes(code));
+    /// <summary>A code opens an account, and so does a device's id: only their traces are kept.</summary>
+    static byte[] Hide(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
 }

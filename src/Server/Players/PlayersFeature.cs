@@ -10,9 +10,17 @@ sealed class PlayersFeature : IFeature
     /// <summary>Of each ranking: how many lead it, and how many rows follow from the player on.</summary>
     const int GlobalLeaders = 3, LevelLeaders = 5, Neighbours = 2;
 
-    public void CreateTables(Session data) => Standings.CreateTables(data);
+    public void CreateTables(Session data)
+    {
+        Standings.CreateTables(data);
+        Belongings.CreateTables(data);
+    }
 
-    public void Join(Session data, long from, long into) => Standings.Join(data, from, into);
+    public void Join(Session data, long from, long into)
+    {
+        Standings.Join(data, from, into);
+        Belongings.Join(data, from, into);
+    }
 
     public void Map(Site site)
     {
@@ -45,6 +53,12 @@ sealed class PlayersFeature : IFeature
             if (!figures.ArePossible(level) || level == Standings.AllWorlds) return Reply.Refuse(request.Action, ResultCode.Implausible);
             if (figures.Score > 0) sent.Add((level, figures));
         }
+        Baggage? baggage = null; // games of before have none
+        if (request.Data.TryGetProperty("belongings", out var belongings) && (baggage = Baggage.Read(belongings)) is null)
+            return Reply.Refuse(request.Action, ResultCode.Implausible);
+        bool isAsked = request.Number("needresponse") == 1;
+        var lacking = baggage is null ? null : await data.WriteAsync(d => Belongings.Exchange(d, player, baggage), outlivesPowerCut: isAsked);
+
         var kept = await data.ReadAsync(d => Standings.OfWorlds(d, player));
         var better = sent.FindAll(s => !kept.Exists(k => k.Level == s.Level && k.Figures.Cover(s.Figures)));
         if (better.Count > 0)
@@ -53,11 +67,12 @@ sealed class PlayersFeature : IFeature
                 foreach (var (level, figures) in better) Standings.Keep(d, player.Id, level, figures);
                 return Standings.OfWorlds(d, player);
             });
-        if (request.Number("needresponse") != 1) return Reply.Accept(request.Action, new { needresponse = "0" });
+        if (!isAsked) return Reply.Accept(request.Action, new { needresponse = "0" });
         return Reply.Accept(request.Action, new
         {
             needresponse = "1",
             level_data = kept.Select(r => new { id = r.Level, score = r.Figures.Score, diamonds = r.Figures.Diamonds, crown = r.Figures.Crowns }),
+            belongings = lacking is null ? null : new { things = lacking.Counts, orders = await data.ReadAsync(d => Orders.KeptOf(d, player)) },
         });
     }
 

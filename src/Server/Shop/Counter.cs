@@ -35,12 +35,14 @@ sealed partial class Counter(Database data, IPayments payments, Orders orders)
             return orders.PaidBy(d, player);
         });
         int present = wish is not null && ShopProduct.All[wish.Product].IsForGood ? PaidForGood : Paid;
-        var told = paid.Select(p => Describe(p.Order, p.Order == wish ? present : PaidEarlier, p.IsConfirmed));
-        return wish is null || paid.Exists(p => p.Order == wish) ? told : told.Append(Describe(wish, NotPaid, confirmed: false));
+        var told = paid.Select(p => Describe(p, p.Order == wish ? present : PaidEarlier));
+        return wish is null || paid.Exists(p => p.Order == wish) ? told : told.Append(Describe(new(wish, IsConfirmed: false, IsKept: false), NotPaid));
     }
 
-    static object Describe(Order order, int status, bool confirmed) =>
-        new { status, orderId = order.Id, productId = order.Product, returned = order.IsReturn, confirmed };
+    static object Describe(PaidOrder paid, int status) => new
+    {
+        status, orderId = paid.Order.Id, productId = paid.Order.Product, returned = paid.Order.IsReturn, confirmed = paid.IsConfirmed, kept = paid.IsKept,
+    };
 
     public async Task<Reply> Confirm(GameRequest request, Player player)
     {

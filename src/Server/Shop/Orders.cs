@@ -1,5 +1,9 @@
 namespace Fivelane.Server;
 
+/// <param name="IsConfirmed">the game has the goods</param>
+/// <param name="IsKept">they are among all that is kept of the player, too</param>
+readonly record struct PaidOrder(Order Order, bool IsConfirmed, bool IsKept);
+
 /// <summary>
 /// Remembers for good who has ordered and paid what. A game may lose what it got and ask again, so nothing is ever removed; a confirmation only marks
 /// an order.
@@ -18,9 +22,8 @@ sealed class Orders(string payments)
             CREATE INDEX IF NOT EXISTS orders_of_player ON orders (player, paid);
             CREATE INDEX IF NOT EXISTS orders_paid ON orders (paid);
             """);
-        // Early servers only knew the trial.
-        if (data.Number($"SELECT count(*) FROM pragma_table_info('orders') WHERE name = 'payments'") == 0)
-            data.Run($"ALTER TABLE orders ADD COLUMN payments TEXT NOT NULL DEFAULT 'trial'");
+        data.AddColumn("orders", "payments", "TEXT NOT NULL DEFAULT 'trial'"); // early servers knew no other
+        data.AddColumn("orders", "kept", "INTEGER NOT NULL DEFAULT 0");
     }
 
     /// <summary>Notes a wish under its id, before anything is taken for it.</summary>
@@ -41,10 +44,17 @@ sealed class Orders(string payments)
     public static void Confirm(Session data, Player player, string id) =>
         data.Run($"UPDATE orders SET confirmed = 1 WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
 
+    /// <summary>The goods are among all that is kept of the player. Whoever gets that must not get them once more.</summary>
+    public static void MarkKept(Session data, Player player, string id) =>
+        data.Run($"UPDATE orders SET kept = 1 WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
+
+    public static List<string> KeptOf(Session data, Player player) =>
+        data.Read($"SELECT id FROM orders WHERE player = {player.Id} AND kept = 1", static r => r.GetString(0));
+
     /// <summary>All that a player has paid and got back, in that order.</summary>
-    public List<(Order Order, bool IsConfirmed)> PaidBy(Session data, Player player) =>
-        data.Read($"SELECT id, product, returned, confirmed FROM orders WHERE player = {player.Id} AND payments = {payments} AND paid IS NOT NULL ORDER BY paid",
-            static r => (new Order(r.GetString(0), r.GetString(1), r.GetBoolean(2)), r.GetBoolean(3)));
+    public List<PaidOrder> PaidBy(Session data, Player player) =>
+        data.Read($"SELECT id, product, returned, confirmed, kept FROM orders WHERE player = {player.Id} AND payments = {payments} AND paid IS NOT NULL ORDER BY paid",
+            static r => new PaidOrder(new Order(r.GetString(0), r.GetString(1), r.GetBoolean(2)), r.GetBoolean(3), r.GetBoolean(4)));
 
     /// <summary>Wishes of the last day, paid or not.</summary>
     public static int CountOfDay(Session data, Player player) =>

@@ -2,7 +2,8 @@ namespace Fivelane.Game;
 
 /// <summary>An order whose price was paid.</summary>
 /// <param name="isReturned">the money was given back: the goods have to go, too</param>
-public sealed record PurchaseResult(string orderId, string productId, bool isReturned);
+/// <param name="isKept">whether the server has the goods among all that is the player's; null if it keeps no such things</param>
+public sealed record PurchaseResult(string orderId, string productId, bool isReturned, bool? isKept = null);
 
 /// <summary>A product as the shop describes it, all in texts that are ready to be shown.</summary>
 public sealed record StoreProductDetails(string productId, string type, string price, string priceAmountMicros, string priceCurrencyCode,
@@ -95,7 +96,8 @@ public sealed class QelPPurchaseUtils : Component
         switch (order["status"].Whole)
         {
             case >= 100 and <= 103:
-                purchaseSuccessfulEvent?.Invoke(new(order["orderId"].Text, order["productId"].Text, order["returned"].Text == "true"));
+                purchaseSuccessfulEvent?.Invoke(new(order["orderId"].Text, order["productId"].Text, order["returned"].Text == "true",
+                    order["kept"].HasValue ? order["kept"].Text == "true" : null));
                 break;
             case 200 or 201 or 202 or 203 or 205 or 206 or 400:
                 purchaseFailedEvent?.Invoke(LanguageManager.GetText(Texts.PurchaseFailed));

@@ -31,5 +31,6 @@ public readonly record struct Period(string Key, TimeSpan Length, bool KeepsEnd 
     /// <summary>Nothing once it is over, or before it began.</summary>
     public TimeSpan Left => Start is { } start && start + Length - SteadyClock.Now is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
-    public void Begin() => PrefsStore.SetTime(Key, KeepsEnd ? SteadyClock.Now + Length : SteadyClock.Now);
+    public void Begin() => Begin(SteadyClock.Now);
+    public void Begin(DateTime start) => PrefsStore.SetTime(Key, KeepsEnd ? start + Length : start);
 }

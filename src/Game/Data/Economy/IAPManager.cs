@@ -26,7 +26,10 @@ public static partial class IAPManager
     static PurchaseSuccessCallback? pendingSuccess;
     static PurchaseFailureCallback? pendingFailure;
 
-    static bool isInitialized;
+    /// <summary>What was bought and is being fetched with everything else.</summary>
+    static readonly List<ProductInfo> lost = [];
+
+    static bool isInitialized, isFetching;
 
     /// <summary>Something arrived that nobody waits for: it was paid earlier.</summary>
     public static event PurchaseSuccessCallback? successResultCallback;
@@ -123,8 +126,14 @@ public static partial class IAPManager
     static void TakeOrder(PurchaseResult order)
     {
         if (order.orderId.Length == 0 || ProductIdToTableId(order.productId) == 0) return;
-        bool isAwaited = order.orderId == pendingOrder;
-        if (!OrderBook.Holds(order.orderId))
+        bool isAwaited = order.orderId == pendingOrder, isNew = !OrderBook.Holds(order.orderId);
+        if (isNew && order.isKept == true)
+        {
+            FetchKept(order);
+            return;
+        }
+        if (order.isKept == false) OrderBook.Untold.Add(order.orderId);
+        if (isNew)
         {
             OrderBook.Add(order.orderId);
             if (order.isReturned) TakeBack(order.productId);
@@ -132,6 +141,20 @@ public static partial class IAPManager
             else TakeEarlier(order.productId);
         }
         QelPPurchaseUtils.finishTransaction(order.orderId);
+    }
+
+    /// <summary>This game has lost its memory: the goods come with everything that was the player's, as he may have used them meanwhile.</summary>
+    static void FetchKept(PurchaseResult order)
+    {
+        if (!order.isReturned) lost.Add(Find(order.productId));
+        if (isFetching) return;
+        isFetching = true;
+        UserServerClient.RequestSync(static isBack =>
+        {
+            isFetching = false;
+            if (isBack) lost.ForEach(static product => successResultCallback?.Invoke(product));
+            lost.Clear();
+        });
     }
 
     static void TakeEarlier(string storeProductId)

@@ -6,28 +6,11 @@ namespace Fivelane.Game;
 /// </summary>
 static class OrderBook
 {
-    const string Key = nameof(PrefsKey.KEY_IOS_ORDER_LIST);
+    static readonly StoredSet held = new(nameof(PrefsKey.KEY_IOS_ORDER_LIST), isSecured: true);
 
-    static readonly HashSet<string> orders = [];
+    /// <summary>Those of which the server doesn't know yet that their goods are among the player's things.</summary>
+    public static StoredSet Untold { get; } = new("OrdersUntold");
 
-    /// <summary>The stored text that was read last: a shop tells of all orders at once, and to decipher it takes a while.</summary>
-    static string? read;
-
-    public static bool Holds(string order) => Read().Contains(order);
-
-    public static void Add(string order)
-    {
-        if (!Read().Add(order)) return;
-        PrefsStore.SetSecuredValue(Key, string.Join(',', orders));
-        read = PrefsGate.GetString(Key);
-    }
-
-    static HashSet<string> Read()
-    {
-        if (PrefsGate.GetString(Key) is var stored && stored == read) return orders;
-        orders.Clear();
-        orders.UnionWith(PrefsStore.GetSecuredValue(Key, "").Split(',', StringSplitOptions.RemoveEmptyEntries));
-        read = stored;
-        return orders;
-    }
+    public static bool Holds(string order) => held.Contains(order);
+    public static void Add(string order) => held.Add(order);
 }

@@ -9,7 +9,7 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed partial class PropUtil : Component
 {
-    const string healthKey = "key_qx_health";
+    const string healthKey = "key_qx_health", FirstBallsKey = "PROP_FIRST_1";
 
     /// <summary>Stands in the place of the count of a ball that is owned.</summary>
     const string HAS_BALL = "OWNED";
@@ -52,6 +52,9 @@ public sealed partial class PropUtil : Component
     /// <summary>Had once and never used up: balls without end, balls to wear, worlds.</summary>
     public static bool IsForGood(int id) => id is ID_INFINITE or ID_LEVEL_46 or >= FirstSkin and <= LastSkin or >= ID_KESTREL_REMIX;
 
+    /// <summary>Above 0 only while its time runs.</summary>
+    public static bool IsForATime(int id) => id is >= ID_UNLIMITED_REVIVE_FOR_TWO_HOURS and <= ID_REVIVE_PRIVILEGE_FOR_14_DAYS;
+
     /// <summary>Takes what was given, as far as it is still there.</summary>
     public static void TakeBack(int id, int amount)
     {
@@ -82,6 +85,13 @@ public sealed partial class PropUtil : Component
         }
     }
 
+    /// <summary>What a new player had of an item when this one began.</summary>
+    public static int FirstOf(int id)
+    {
+        int usual = getItem(id)?.initialCount ?? 0;
+        return id == ID_BALL ? PrefsGate.GetInt(FirstBallsKey, usual) : usual;
+    }
+
     /// <summary>Gives every item its first count, once on each device.</summary>
     public static void InitPropCounts()
     {
@@ -92,6 +102,7 @@ public sealed partial class PropUtil : Component
             if (row.id == ID_INFINITE || PrefsGate.HasKey(row.initFlagKey)) continue;
             PrefsStore.SetSecuredValue(row.countKey, Text(FirstCount(row)));
             PrefsGate.SetInt(row.initFlagKey, 1);
+            if (row.id == ID_BALL) PrefsGate.SetInt(FirstBallsKey, LivesManager.StartingLives);
         }
     }
 

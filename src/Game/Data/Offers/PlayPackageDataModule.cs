@@ -32,6 +32,9 @@ public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPac
         PropUtil.Unlimited_Revive = 0;
     }
 
+    /// <summary>It had begun earlier, in another place.</summary>
+    public static void Begin(DateTime bought) => Store(isActive: true, bought);
+
     /// <summary>The package was given back.</summary>
     public static void End()
     {
@@ -53,8 +56,8 @@ public sealed class PlayPackageDataModule() : DataModule(DataModuleNames.PlayPac
         }
     }
 
-    /// <summary>As bought now, or as ended now.</summary>
-    static void Store(bool isActive) =>
+    /// <summary>As bought or as ended, now if nothing else is said.</summary>
+    static void Store(bool isActive, DateTime? since = null) =>
         PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_LOCAL_DATA,
-            JsonRecords.Write(new PlayPackageRecord { isActive = isActive, buyTime = TimeUtil.ToText(SteadyClock.Now) }));
+            JsonRecords.Write(new PlayPackageRecord { isActive = isActive, buyTime = TimeUtil.ToText(since ?? SteadyClock.Now) }));
 }

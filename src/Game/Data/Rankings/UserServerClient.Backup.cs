@@ -1,36 +1,69 @@
 namespace Fivelane.Game;
 
-// Keeps the player's results on the server as well. On both sides a result only ever gives way to a better one.
+// Keeps the player's results on the server as well, and what is his. On both sides a result only ever gives way to a better one.
 public static partial class UserServerClient
 {
     /// <summary>What the server has confirmed in this start.</summary>
     static string confirmed = "";
+
+    /// <summary>All who wait for what the server remembers. They hear one answer: taken over twice, things would double.</summary>
+    static Action<bool>? waiting;
 
     /// <summary>Hands in what is new, or brings back what the server remembers better.</summary>
     /// <param name="isNeedResponse">brings back; otherwise nobody waits, and what gets lost goes along next time</param>
     /// <param name="ended">hears whether the server answered</param>
     public static void PostDataForService(bool isNeedResponse, Action<bool>? ended = null)
     {
-        string now = AllWorlds().ToString();
-        if (!isNeedResponse && (!IsThere || now == confirmed)) return;
-        Ask(PV_UPLOAD_USER_DATA, () => GetAllUserData(isNeedResponse), reply =>
-        {
-            if (reply.Data is not null) confirmed = now;
-            ended?.Invoke(isNeedResponse ? OnSyncReply(reply) : ReportUpload(reply));
-        }, isNeedResponse);
+        if (isNeedResponse) RequestSync(ended ?? (static _ => { }));
+        else if (!IsThere || waiting is not null || AllThatIsKept() == confirmed) ended?.Invoke(IsThere);
+        else HandIn("", reply => ended?.Invoke(ReportUpload(reply)));
     }
 
     /// <summary>Brings back what the server remembers better.</summary>
-    public static void RequestSync(Action<bool> ended) => PostDataForService(true, ended);
+    public static void RequestSync(Action<bool> ended)
+    {
+        bool isAsked = waiting is not null;
+        waiting += ended;
+        if (isAsked) return;
+        string next = Belongings.NewLife();
+        HandIn(next, reply =>
+        {
+            var all = waiting;
+            waiting = null;
+            all?.Invoke(OnSyncReply(reply, next));
+        });
+    }
 
-    /// <summary>Whether the server remembers a better result than this device, in any world.</summary>
-    public static void Compare(Action<bool> answered) =>
-        Ask(PV_UPLOAD_USER_DATA, static () => GetAllUserData(true), reply => answered(ResultsIn(reply)?.Any(static w => w.IsBetter) ?? false));
+    static void HandIn(string next, Action<ServerReply> answered)
+    {
+        string now = AllThatIsKept();
+        var sent = Json.NewObject();
+        Ask(PV_UPLOAD_USER_DATA, () => sent = GetAllUserData(next.Length > 0, next), reply =>
+        {
+            if (reply.Data is not null)
+            {
+                confirmed = now;
+                Belongings.CountAsTold(sent["belongings"]);
+            }
+            answered(reply);
+        }, next.Length > 0);
+    }
 
-    public static Json GetAllUserData(bool isNeedResponse) =>
-        Figures(("has_infinite", PlayerProfiler.HavePurchasedPremium ? 1 : 0), ("needresponse", isNeedResponse ? 1 : 0), ("level_data", AllWorlds()));
+    static string AllThatIsKept() => $"{AllWorlds()}{Belongings.Things()}";
 
-    static bool OnSyncReply(ServerReply reply)
+    /// <summary>Whether the server remembers a better result than this device, in any world, or more of the player's things.</summary>
+    public static void Compare(Action<bool> answered) => Ask(PV_UPLOAD_USER_DATA, static () => GetAllUserData(true), reply =>
+    {
+        bool isBetter = ResultsIn(reply)?.Any(static w => w.IsBetter) ?? false;
+        answered(isBetter || (reply.Data?["belongings"]["things"].Items.Any(static more => more.Whole > 0) ?? false));
+    });
+
+    /// <param name="next">see <see cref="Belongings.ToJson"/></param>
+    public static Json GetAllUserData(bool isNeedResponse, string next = "") =>
+        Figures(("has_infinite", PlayerProfiler.HavePurchasedPremium ? 1 : 0), ("needresponse", isNeedResponse ? 1 : 0), ("level_data", AllWorlds()),
+            ("belongings", Belongings.ToJson(next)));
+
+    static bool OnSyncReply(ServerReply reply, string next)
     {
         if (ResultsIn(reply) is not { } worlds)
         {
@@ -42,6 +75,11 @@ public static partial class UserServerClient
         }
         foreach (var world in worlds)
             if (world.IsBetter) WorldProgressStore.RestoreWorld(world.Index, world.Percent, world.Gems, world.Crowns, trackContinuity: false);
+        if (reply.Data!["belongings"] is { HasValue: true } belongings)
+        {
+            Belongings.Take(belongings, next);
+            foreach (var world in worlds) RoleFragCollectDataModule.CountAsPaid(world.Index + 1, world.Percent);
+        }
         EventCenter.Send(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER);
         Reports.Backup(true, true, "990", "998");
         return true;

@@ -40,9 +40,10 @@ public static partial class UserServerClient
     public static void RequestMoveCode(Action<string?> answered)
     {
         string code = MoveCode();
-        Ask(PV_MOVE_CODE, () => Figures(("code", code)),
-            reply => answered(reply.Data is null ? null : string.Join('-', code.Chunk(Group).Select(static part => new string(part)))),
-            isNeedResponse: true);
+        PostDataForService(isNeedResponse: false, _ => // he may go as soon as he has the code
+            Ask(PV_MOVE_CODE, () => Figures(("code", code)),
+                reply => answered(reply.Data is null ? null : string.Join('-', code.Chunk(Group).Select(static part => new string(part)))),
+                isNeedResponse: true));
     }
 
     /// <summary>Brings the player here whom a code belongs to, with all that the server remembers of him.</summary>
@@ -63,7 +64,11 @@ public static partial class UserServerClient
             if (player["pic"].Text is { Length: > 0 } flag) PrefsStore.SetValue(PrefsKey.KEY_LEADERBOARD_COUNTRY_CODE, flag);
             IsElsewhere = false;
             confirmed = "";
-            RequestSync(isBack => answered(isBack ? MoveAnswer.IsHere : MoveAnswer.NoServer));
+            RequestSync(isBack =>
+            {
+                if (isBack) IAPManager.InitializePurchasing(); // something may be paid and not handed over
+                answered(isBack ? MoveAnswer.IsHere : MoveAnswer.NoServer);
+            });
         }, isNeedResponse: true);
     }
 

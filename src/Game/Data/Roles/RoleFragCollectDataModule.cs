@@ -136,6 +136,14 @@ public sealed class RoleFragCollectDataModule()
         EventCenter.Send(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, earned);
     }
 
+    /// <summary>What was reached on another machine was paid there.</summary>
+    public static void CountAsPaid(int level, int percent)
+    {
+        string key = PrefsKey.KEY_LEVEL_FRAG_STATE.For(level);
+        int reached = Milestones.Where(m => percent >= m.Percent).Sum(static m => m.Bit);
+        if (reached > 0) PrefsStore.SetNumber(key, PrefsStore.GetNumber(key, AllMilestones) & ~reached);
+    }
+
     /// <summary>A day after the last free claims began, new ones begin.</summary>
     public void RefreshFreeFragmentDay() => RefreshClaims(freeClaims, PrefsKey.KEY_GET_ROLE_FRAG_BY_FREE);
 

@@ -1,0 +1,44 @@
+using System.Text.Json;
+
+namespace Fivelane.Server;
+
+/// <summary>
+/// What somebody has won or lost since he began, under the names that games give it. A name of digits is an item's id: of those one has more or less.
+/// Everything else is so or isn't, such as a world that is open.
+/// </summary>
+sealed class Things(IReadOnlyDictionary<string, int> counts)
+{
+    const int MostNames = 500, LongestName = 12, Most = 1_000_000_000;
+
+    public static readonly Things None = new(new Dictionary<string, int>());
+
+    public IReadOnlyDictionary<string, int> Counts => counts;
+
+    int this[string name] => counts.GetValueOrDefault(name);
+
+    /// <summary>Null for what no game would send.</summary>
+    public static Things? Read(JsonElement things)
+    {
+        var counts = new Dictionary<string, int>();
+        if (things.ValueKind != JsonValueKind.Object) return null;
+        foreach (var thing in things.EnumerateObject())
+            if (thing.Name.Length > LongestName || counts.Count >= MostNames || thing.Value.ValueKind != JsonValueKind.Number
+                || !thing.Value.TryGetInt32(out int count) || Math.Abs((long)count) > Most) return null;
+            else counts[thing.Name] = count;
+        return new(counts);
+    }
+
+    /// <summary>What there is after a game has gone on from one state to another: what it won comes, what it spent goes.</summary>
+    public Things After(Things before, Things now)
+    {
+        var all = new Dictionary<string, int>(counts);
+        foreach (var (name, count) in now.Counts)
+            if (count != before[name])
+                all[name] = name.All(char.IsAsciiDigit) ? (int)Math.Clamp((long)this[name] + count - before[name], -Most, Most) : count;
+        return new(all);
+    }
+
+    /// <summary>How much more there is of all that a game knows, or less.</summary>
+    public Things Beyond(Things game) =>
+        new(game.Counts.Keys.Where(name => this[name] != game[name]).ToDictionary(static name => name, name => this[name] - game[name]));
+}
