@@ -55,6 +55,17 @@ public sealed class RankingTests : IDisposable
         }
     });
 
+    [Fact]
+    public void Any_world_gives_a_rank_among_all_players() => Device.Once(server.Address, static (game, address) =>
+    {
+        OpenMenu(game, address);
+        WorldProgressStore.SaveProgress(3, 100, trackContinuity: true);
+        Views.Close(ViewNames.LoginViewModule);
+        Views.Open(ViewNames.LoginViewModule);
+        game.Tap(RunDriver.Part(ViewNames.LoginViewModule, "RankingButton"));
+        game.RunUntil(static () => Views.IsOpen(ViewNames.DialogChangeNameViewModule)); // it has come, and he is in it
+    });
+
     [Theory]
     [InlineData(ViewNames.LeaderboardViewModule)]
     [InlineData(ViewNames.SingleLeaderboardViewModule)]

@@ -63,6 +63,8 @@ public class GameServerTests : IAsyncLifetime
         Assert.Equal(["1 Ann", "2 Marta", "3 Emma", "4 Camille", "5 Lena"], await ann.Rank(2));
         Assert.Equal(["1 Ann", "1 Bob", "3 Marta", "4 Emma", "5 Camille"], await (await Register("tablet")).Rank(53, 159, 1060, name: "Bob"));
         Assert.Equal(["1 Marta", "2 Emma", "3 Camille", "4 Lena", "5 Ines", "8 Ann", "9 Otto"], await ann.Rank(93, 3, 20, world: 3));
+        // Whoever never rolled in a world only looks.
+        Assert.Equal(["1 Marta", "2 Emma", "3 Camille", "4 Lena", "5 Ines"], await ann.Rank(0, world: 2));
     }
 
     /// <summary>Places come from counts that every result changes; they must always say what counting row by row would.</summary>

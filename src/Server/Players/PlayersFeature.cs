@@ -97,11 +97,12 @@ sealed class PlayersFeature : IFeature
         var figures = Figures.Of(request.Data);
         if (!figures.ArePossible(level)) return Reply.Refuse(request.Action, ResultCode.Implausible);
         string name = player.Name == "" ? PlayerName.Clean(request.Text("name")) : "";
+        bool isReached = figures.Score > 0; // whoever only looks at a ranking has no place in it
         // Most ask without anything new; they needn't wait for those who write.
-        if (name == "" && await data.ReadAsync(d => Standings.Of(d, player, level)?.Cover(figures) ?? false)) return null;
+        if (name == "" && (!isReached || await data.ReadAsync(d => Standings.Of(d, player, level)?.Cover(figures) ?? false))) return null;
         await data.WriteAsync(d =>
         {
-            Standings.Keep(d, player.Id, level, figures);
+            if (isReached) Standings.Keep(d, player.Id, level, figures);
             if (name != "") Accounts.Rename(d, player, name, player.Flag);
         });
         return null;

@@ -13,10 +13,9 @@ public static partial class LeaderboardNetwork
     /// <summary>What the server has heard in this start.</summary>
     static PlayerTotals sent;
 
-    /// <summary>The world that everybody plays first is finished: only then is there a rank among all players.</summary>
-    public static bool HasClearedFirstLevel => WorldProgressStore.GetBestProgress(FirstWorld - 1) > 99;
+    /// <summary>The player has finished a first world, whichever it is: only then is there a rank among all players.</summary>
+    public static bool HasClearedFirstLevel => PlayerTotals.Now.Worlds > 0;
 
-    static int FirstWorld => Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetById(1)?.LevelNumber ?? 1;
     static string Name =>
         PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "") is { Length: > 0 } name ? name
         : $"{LanguageManager.GetText(Texts.Player)} {string.Concat(UserServerClient.UserId.TakeLast(3))}";
