@@ -48,6 +48,16 @@ public sealed class PurchaseScreenTests : IDisposable
             });
     }
 
+    [Fact]
+    public void The_shops_answer_doesnt_end_the_first_look_of_a_day() => Device.Once(server.Address, static (game, address) =>
+    {
+        OpenShop(game, address);
+        WorldProgressStore.SaveProgress(0, 100, true);
+        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.ShowTab(HomeTab.LevelList);
+        game.Run(1);
+        Assert.Contains("53/53", Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<Label>(includeInactive: false).Select(static l => l.Text));
+    });
+
     /// <summary>Pays, but never gets to say so.</summary>
     sealed class Mute(IStore shop) : IStore
     {

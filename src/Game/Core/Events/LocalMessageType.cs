@@ -91,4 +91,7 @@ public enum LocalMessageType
     CC_REFRESH_TIME,
     CC_CHANGE_LEVEL_BUYOFF,
     CC_REFRESH_PROP_BY_DIAMOND,
+
+    /// <summary>The shop has told what it sells.</summary>
+    CC_REFRESH_OFFERS,
 }

@@ -118,7 +118,7 @@ public static partial class IAPManager
             sold[product.productId] = product;
             PrefsStore.SetValue(product.productId + "_price", product.price);
         }
-        EventCenter.Send(LocalMessageType.CC_REFRESH_TIME); // there are new offers
+        EventCenter.Send(LocalMessageType.CC_REFRESH_OFFERS);
         QelPPurchaseUtils.remedyTransaction(); // something may have been paid when the game last ended
     }
 

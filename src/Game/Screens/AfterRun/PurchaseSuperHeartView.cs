@@ -14,7 +14,8 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     /// <summary>During the sale a video brings twice as many.</summary>
     static int HeartsForVideo => IsSale ? HeartsOnSale : UsualHearts;
 
-    protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD];
+    protected override LocalMessageType[] Events =>
+        [LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_OFFERS];
 
     public override void HandleEvent(UiEvent e)
     {

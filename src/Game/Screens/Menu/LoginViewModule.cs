@@ -55,7 +55,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         LocalMessageType.CC_LEVELLIST_FIRSTCLICK, LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, LocalMessageType.CC_REFRESH_TABNAME,
         LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS, LocalMessageType.CC_REFRESH_TIME,
         LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_REFRESH_SHOW_ACTIVITY_PAGE, LocalMessageType.CC_REFRESH_HIDE_ACTIVITY_PAGE,
-        LocalMessageType.CC_CLOSE_VIEW,
+        LocalMessageType.CC_CLOSE_VIEW, LocalMessageType.CC_REFRESH_OFFERS,
     ];
 
     /// <summary>See <see cref="HomeNavigation.SetHomePageIcon"/>.</summary>
@@ -98,6 +98,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
             case LocalMessageType.CC_CLOSE_VIEW when Views.IsInFront(ViewNames.LoginViewModule):
                 RefreshNodeLock(); // a way past the lock may have been taken
                 break;
+            case LocalMessageType.CC_REFRESH_OFFERS: home.ShowOffer(); break;
             case LocalMessageType.CC_PROP_REFRESH when e.Payload is PropUtil.ID_GHOST_NIGHTS: home.ShowOffer(); break;
         }
     }
