@@ -308,16 +308,42 @@ public class MenuTests
     });
 
     [Fact]
-    public void The_hero_of_the_nights_appears_with_the_last_of_them() => Device.Once(static game =>
+    public void The_hero_of_the_nights_is_their_prize_from_the_first_on_and_all_nights_are_reported_as_one_purchase() => Device.Once(static game =>
     {
         OpenHome(game);
         PropUtil.Set_Diamond(5000);
         game.Tap(Part("btn_play"));
         game.Run(1);
         var parts = UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelSetViewModule)!);
-        Assert.False(parts["btn_GetRole"].Active);
+        game.Tap(parts["btn_GetRole"]);
+        game.Run(0.5);
+        Assert.Equal("Nights open: 1 of 6", RunDriver.Part(ViewNames.GetRoleDialogViewModule, "surplus").GetComponent<Label>()!.Text);
+        game.Tap(Key.Escape);
+        var reports = new List<string>();
+        AnalyticsHelper.Sent += r => reports.Add(r.Text);
         game.Tap(parts["btn_unlock_all"]);
-        Assert.True(parts["btn_GetRole"].Active);
+        Assert.Contains("prop=1&source=0", reports);
+        game.Tap(Key.Escape);
+        game.Tap(parts["btn_GetRole"]);
+        game.Run(0.5);
+        game.Tap(RunDriver.Part(ViewNames.GetRoleDialogViewModule, "btn_confirm"));
+        Assert.Equal((true, false), (PropUtil.HasBall(PropUtil.ID_NanguaBall), parts["btn_GetRole"].Active));
+    });
+
+    [Fact]
+    public void Keys_go_through_all_nights_before_they_reach_the_bar() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        game.Tap(Part("btn_play"));
+        game.Run(1);
+        int locked = 0;
+        for (string on = ""; on != "HomeButton"; game.Run(0.5))
+        {
+            game.Tap(Key.Tab);
+            on = Scene.Find("focus")!.Transform.Parent!.Object.Name;
+            if (on == "btn_unlock_level") locked++;
+        }
+        Assert.Equal(5, locked);
     });
 
     [Fact]

@@ -106,7 +106,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     {
         int price = LevelSetDataModule.GetUnlockAllPrice();
         button.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew),
-            () => OnUnlockPaid(LevelSetDataModule.GetFirstUnfinishedEntry()));
+            () => OnUnlockPaid(LevelSetDataModule.GetFirstUnfinishedEntry(), all: true));
     }
 
     void OnCountdownFinished()
@@ -139,14 +139,15 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     }
 
     /// <summary>The player sees that it worked, and goes on into the night.</summary>
-    void OnUnlockPaid(LevelSetEntry? night)
+    void OnUnlockPaid(LevelSetEntry? night, bool all = false)
     {
         Modules.Get<BuyDiamondDataModule>().onSuccessClosed = night is null ? null : () => EnterUnlockedLevel(night);
         Views.Open(ViewNames.BuyDiamondSuccessViewModule);
-        Reports.NightBought(night?.levelNum ?? 0);
+        Reports.NightBought(all ? 0 : night!.levelNum);
     }
 
-    void RefreshRoleButton() => ui.btn_GetRole.Object.SetActive(LevelSetDataModule.AreAllUnlocked() && !PropUtil.HasBall(PropUtil.ID_NanguaBall));
+    /// <summary>The prize is there to be seen from the first night on, until it is the player's.</summary>
+    void RefreshRoleButton() => ui.btn_GetRole.Object.SetActive(!PropUtil.HasBall(PropUtil.ID_NanguaBall));
 
     [Click("btn_GetRole")]
     void OnClickGetRole() => Views.Open(ViewNames.GetRoleDialogViewModule);
