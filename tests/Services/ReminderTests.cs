@@ -84,6 +84,15 @@ public class ReminderTests
         Assert.Equal((13, false), (pages.SelectedLevel, Views.IsOpen(ViewNames.SettingsViewModule)));
     });
 
+    [Fact]
+    public void A_system_that_asks_with_two_buttons_does_so_in_the_players_language() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LANGUAGE, LanguageType.German);
+        var planned = PlannedReminder.From(new Reminder(1, TimeSpan.Zero, "Fivelane", "Komm zurück", 1), DateTime.UtcNow);
+        Assert.Equal(["Jetzt nicht", "Spielen"], new QuestionNotice("icon.png").Question(planned)[^3..^1]);
+    });
+
     /// <summary>Each system has rules of its own for what a path may hold.</summary>
     [Theory]
     [InlineData("/home/an/games/fivelane", "/home/an/.local/share/fivelane")]

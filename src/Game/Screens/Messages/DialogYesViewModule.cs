@@ -5,7 +5,7 @@ public sealed record DialogYesUI(Label getfreeleabel, Button yesButton, Label ye
 /// <summary>Tells something, with one button below. Callers go through <see cref="UITools.ShowYesDialog"/>.</summary>
 public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYesViewModule, isKept: true), IMessageScreen, IBackKeyScreen
 {
-    const int TextWidth = 600, MostText = 500;
+    const int MostText = 500;
 
     Action? onPress;
 
@@ -18,7 +18,7 @@ public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYe
         int height = tall ? (int)Math.Clamp(ui.getfreeleabel.TextSize.Y, 145, MostText) + 250 : 290;
         ui.bg.Height = height;
         (ui.getfreeleabel.Pivot, ui.getfreeleabel.Transform.LocalPosition) = tall
-            ? (Pivot.TopLeft, new Vector3(-TextWidth / 2, height / 2 - 50, 0))
+            ? (Pivot.TopLeft, new Vector3(-ui.getfreeleabel.TextSize.X / 2, height / 2 - 50, 0))
             : (Pivot.Centre, new Vector3(0, 57, 0));
         ui.yesButton.Transform.LocalPosition = new Vector3(0, tall ? 95 - height / 2 : -67, 0);
     }

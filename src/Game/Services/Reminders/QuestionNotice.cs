@@ -8,12 +8,10 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed class QuestionNotice(string picture) : INotice
 {
-    const string Play = "Play", NotNow = "Not now";
-
     public Task<NoticeClick?> Show(PlannedReminder reminder, Action shown) => Task.Run(() =>
     {
         shown();
-        return SystemCommand.Run("osascript", Question(reminder), longest: TimeSpan.FromMinutes(2)).Contains("button returned:" + Play)
+        return SystemCommand.Run("osascript", Question(reminder), longest: TimeSpan.FromMinutes(2)).Contains("button returned:" + reminder.play)
             ? NoticeClick.Plain : null;
     });
 
@@ -23,6 +21,6 @@ public sealed class QuestionNotice(string picture) : INotice
         "-e", "on run a",
         "-e", "display dialog item 2 of a with title item 1 of a buttons {item 3 of a, item 4 of a} default button 2"
             + " with icon POSIX file (item 5 of a) giving up after 60",
-        "-e", "end run", reminder.title, reminder.message, NotNow, Play, picture,
+        "-e", "end run", reminder.title, reminder.message, reminder.notNow, reminder.play, picture,
     ];
 }

@@ -46,7 +46,7 @@ public sealed class ReminderPlan(string folder)
 public sealed class PlannedReminder
 {
     public int id, world = -1;
-    public string due = "", title = "", message = "";
+    public string due = "", title = "", message = "", play = "Play", notNow = "Not now";
 
     /// <summary>Universal. What can't be read is never due.</summary>
     internal DateTime Due =>
@@ -55,6 +55,7 @@ public sealed class PlannedReminder
     internal static PlannedReminder From(Reminder reminder, DateTime now) => new()
     {
         id = reminder.Id, due = (now + reminder.Delay).ToString("s", CultureInfo.InvariantCulture) + "Z", title = reminder.Title,
-            message = reminder.Message, world = reminder.World,
+            message = reminder.Message, world = reminder.World, play = LanguageManager.GetText(Texts.Play),
+            notNow = LanguageManager.GetText(Texts.NotNow),
     };
 }
