@@ -40,9 +40,9 @@ static class RunDriver
     ];
 
     /// <summary>Starts the game and waits until the home page stands.</summary>
-    public static void OpenReadyMenu(this TestGame game)
+    public static void OpenReadyMenu(this TestGame game, string server = "")
     {
-        game.Open();
+        game.Open(new GameOptions { Server = server });
         game.RunUntil(static () => IsMenuUp, 8);
         game.Run(0.5);
     }

@@ -18,6 +18,7 @@ public class OfferTests
             ("hearts", PropUtil.ID_FUHUO, 2), ("shields", PropUtil.ID_SHIELD, 2), ("keys", PropUtil.ID_KEY, 2)])
         {
             int before = PropUtil.getPropCount(item);
+            if (button == "keys") EventCenter.Send(LocalMessageType.CC_SHOP_LOCATE, 400); // it lies further down
             game.Tap(Part(ViewNames.ShoppingViewModule, "btn_" + button));
             game.Run(6);
             Assert.Equal((button, before + amount), (button, PropUtil.getPropCount(item)));

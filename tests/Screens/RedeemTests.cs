@@ -34,6 +34,9 @@ public class RedeemTests
             game.Tap(RunDriver.Part(ViewNames.RedeemViewModule, "RedeemButton_bg"));
             game.RunUntil(() => !views.IsOpen(ViewNames.RedeemViewModule));
             Assert.Equal((before + 40, false), (PropUtil.Get_Diamond, views.IsOpen(ViewNames.ProcessingViewModule)));
+            game.Run(3);
+            Assert.Contains("× 40", views.GetViewRoot(ViewNames.LevelRewardViewModule)!.GetComponentsBelow<Label>(includeInactive: false).Select(static l => l.Text));
+            Assert.Equal(before + 40, PropUtil.Get_Diamond); // to be seen, not to be had again
         });
     }
 
@@ -52,7 +55,7 @@ public class RedeemTests
             Assert.Equal([GiftAnswer.Unknown, GiftAnswer.Granted, GiftAnswer.Used], ((string[])["PARTIES", "party", "PARTY"]).Select(code =>
             {
                 GiftAnswer? answer = null;
-                RedeemRequest.Send(code, a => answer = a);
+                RedeemRequest.Send(code, (a, _) => answer = a);
                 game.RunUntil(() => answer is not null);
                 return answer!.Value;
             }));

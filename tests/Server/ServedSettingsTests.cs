@@ -81,4 +81,27 @@ public sealed class ServedSettingsTests : IAsyncLifetime
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         Assert.Equal("""{"is_request_in_eea_or_unknown":false}""", await http.GetStringAsync(server.Address + "/getconfig/pubvendors"));
     }
+
+    [Fact]
+    public async Task The_example_of_settings_puts_the_prize_wheel_on_the_home_page()
+    {
+        await using var example = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0",
+            DataFile = Path.Combine(folder.Path, "others.db"), Settings = Path.Combine(AppContext.BaseDirectory, "Settings/example") });
+        using var device = new Device();
+        for (int start = 0; start < 2; start++)
+            device.Start((example.Address, start), static (game, at) =>
+            {
+                string page = "";
+                Browser.Opener = uri => page = uri.AbsoluteUri;
+                game.OpenReadyMenu(at.Address);
+                game.Run(1);
+                var picture = RunDriver.Part(ViewNames.LoginViewModule, "HomePicture");
+                Assert.Equal(at.start > 0, picture.Active); // a newcomer has enough to look at
+                if (at.start == 0) return;
+                foreach (string greeting in (string[])[ViewNames.LocalPlumageViewModule, ViewNames.ReminderViewModule])
+                    Singleton<ViewManager>.Instance.Close(greeting);
+                game.Tap(picture);
+                Assert.StartsWith("http://127.0.0.1:", page);
+            });
+    }
 }

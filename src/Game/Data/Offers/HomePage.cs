@@ -15,7 +15,8 @@ public sealed record HomePage(string Id, int ShowType, string Icon, string JumpT
     string RedDot, int? MostClicks, int? MostShows, bool IsForNewPlayers, string Packages)
 {
     /// <summary>Null for a text that can't be read, or that names a folder or an address it has no business with.</summary>
-    public static HomePage? Read(string text)
+    /// <param name="from">where the text lay; a picture may lie beside it</param>
+    public static HomePage? Read(string text, string from = "")
     {
         if (text == "") return null;
         try
@@ -26,10 +27,11 @@ public sealed record HomePage(string Id, int ShowType, string Icon, string JumpT
             DateTime Hour(string key) => TimeUtil.Parse(Text(key), "yyyyMMdd:HH");
 
             string id = Text("show_id"), icon = Text("icon");
-            bool isWebPicture = Uri.TryCreate(icon, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+            bool isThere = Uri.TryCreate(icon, UriKind.Absolute, out var address) || from != "" && Uri.TryCreate(new Uri(from), icon, out address);
+            bool isWebPicture = isThere && address!.Scheme is "http" or "https"
                 && IsPlainName(Path.GetFileName(address.LocalPath));
             if (!IsPlainName(id) || !isWebPicture) throw new FormatException($"\"{id}\" or \"{icon}\" can't be used");
-            return new HomePage(id, Limit("show_type") ?? 0, icon, Text("jump_to"), Hour("start_time"), Hour("stop_time"), Text("reddot_show"),
+            return new HomePage(id, Limit("show_type") ?? 0, address!.AbsoluteUri, Text("jump_to"), Hour("start_time"), Hour("stop_time"), Text("reddot_show"),
                 Limit("icon_click"), Limit("icon_show"), Text("new_show") == "1", Text("package_name"));
         }
         catch (FormatException e)

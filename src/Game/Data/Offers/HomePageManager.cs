@@ -15,13 +15,14 @@ public sealed class HomePageManager : Singleton<HomePageManager>
         if (address.Length > 0)
             WWWLoader.Load(address, (_, answer) =>
             {
-                SetHomePageData(answer.Text);
+                SetHomePageData(answer.Text, address);
                 PrepareHomePageIcon();
             }, null, 0);
     }
 
     /// <summary>Takes over what the publisher says.</summary>
-    public void SetHomePageData(string text) => (page, canShow, isCounted) = (HomePage.Read(text), false, false);
+    /// <param name="from">where they lay</param>
+    public void SetHomePageData(string text, string from = "") => (page, canShow, isCounted) = (HomePage.Read(text, from), false, false);
 
     /// <summary>Gets the picture onto this device, and shows it if it may be seen. Whatever goes wrong costs only the picture.</summary>
     public void PrepareHomePageIcon()

@@ -13,6 +13,16 @@ public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.Leve
 
     RewardEntry entry = new(RewardKind.Level);
 
+    /// <summary>What a gift of somebody else holds; null for those that the game draws.</summary>
+    IReadOnlyList<(int Item, int Count)>? given;
+
+    /// <summary>Shows what the player has just been given.</summary>
+    public static void ShowGift(IReadOnlyList<(int Item, int Count)> things)
+    {
+        Views.GetView<LevelRewardViewModule>(ViewNames.LevelRewardViewModule)!.given = things;
+        Views.Open(ViewNames.LevelRewardViewModule);
+    }
+
     protected override LocalMessageType[] Events => [LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW];
 
     public override void HandleEvent(UiEvent e)
@@ -22,7 +32,8 @@ public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.Leve
 
     public override void OnShow()
     {
-        if (entry.kind == RewardKind.Level) TakeGift();
+        if (given is not null) ui.percent50.Show(given);
+        else if (entry.kind == RewardKind.Level) TakeGift();
         else TakeTowerRewards();
         ui.texture_gift_box.SpriteName = LevelRewardDataModule.BoxOf(entry.level).Closed;
         CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_RECOMMEND_LEVEL_REWARD_SHAKE, OpenBox());
@@ -31,6 +42,7 @@ public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.Leve
     public override void OnHide()
     {
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_RECOMMEND_LEVEL_REWARD_SHAKE);
+        given = null;
         base.OnHide();
         EventCenter.Send(LocalMessageType.CC_CLOSE_LEVEL_REWARD_VIEW);
     }

@@ -50,11 +50,12 @@ public static class RedeemRequest
     }
 
     /// <summary>Sends a code and grants what the server lists for it.</summary>
-    public static void Send(string code, Action<GiftAnswer> answered)
+    /// <param name="answered">also hears what was granted</param>
+    public static void Send(string code, Action<GiftAnswer, IReadOnlyList<(int Item, int Count)>> answered)
     {
         if (ServerUrls.Redeem.Length == 0)
         {
-            answered(GiftAnswer.NoServer);
+            answered(GiftAnswer.NoServer, []);
             return;
         }
         CoroutineManager.CreateCoroutine(CoroutineManagerType.REDEEM_CODE, Run());
@@ -65,14 +66,16 @@ public static class RedeemRequest
                 new Dictionary<string, string> { ["aid"] = UserServerClient.GetDeviceId(), ["id"] = UserServerClient.UserId, ["try"] = Attempt });
             yield return Wait.Until(() => request.IsDone);
             Log.Message($"DEBUG: Redeem error = {request.Error} text = {request.Text}");
-            answered(request.Error is null ? Take(request.Text) : GiftAnswer.NoServer);
+            var gift = request.Error is null ? Read(request.Text) : null;
+            var answer = Take(gift);
+            answered(answer, answer == GiftAnswer.Granted ? gift!.Items : []);
         }
     }
 
     /// <summary>Goods and the note that they were given are one write.</summary>
-    static GiftAnswer Take(string answer)
+    static GiftAnswer Take(GiftReply? gift)
     {
-        if (Read(answer) is not { } gift) return GiftAnswer.NoServer;
+        if (gift is null) return GiftAnswer.NoServer;
         if (gift.State != Accepted) return gift.State == UsedBefore ? GiftAnswer.Used : GiftAnswer.Unknown;
         var taken = PrefsStore.GetValue(TakenKey, "").Split(',');
         if (gift.Id.Length > 0 && taken.Contains(gift.Id)) return GiftAnswer.Used;

@@ -5,8 +5,6 @@ public sealed record RedeemUI(TextInput Input) : Widgets;
 /// <summary>Takes a gift code. What it is worth is the server's business.</summary>
 public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModule, isKept: true)
 {
-    const float ToastSeconds = 3;
-
     public override void OnHide() { } // the code stays, for who has to look at it again
 
     [Click("close")]
@@ -16,16 +14,17 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
     void OnRedeemClicked()
     {
         if (!App.IsNetworkReachable) Tell(Texts.Offline);
-        else if (ui.Input.Value is { Length: > 0 } code) UITools.WaitFor<GiftAnswer>(answered => RedeemRequest.Send(code, answered), OnAnswered);
+        else if (ui.Input.Value is { Length: > 0 } code) UITools.WaitFor<Action>(
+            answered => RedeemRequest.Send(code, (answer, items) => answered(() => OnAnswered(answer, items))), static tell => tell());
     }
 
-    void OnAnswered(GiftAnswer answer)
+    void OnAnswered(GiftAnswer answer, IReadOnlyList<(int Item, int Count)> items)
     {
         switch (answer)
         {
             case GiftAnswer.Granted:
                 if (IsOpen) Close();
-                UITools.ShowToast(LanguageManager.GetText(Texts.Bought), ToastSeconds, "gift_red_open");
+                if (items.Count > 0) LevelRewardViewModule.ShowGift(items);
                 break;
             case GiftAnswer.Used: Tell(Texts.CodeUsed); break;
             case GiftAnswer.Unknown: Tell(Texts.CodeUnknown); break;

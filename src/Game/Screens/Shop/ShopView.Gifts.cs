@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-// What the videos bring. It is granted whether the shop is still open or not.
+// What the videos bring, and the wheel. It is granted whether the shop is still open or not.
 public sealed partial class ShopView
 {
     static readonly Period dailyHearts = new("DAILYREWARDHEARTS", TimeSpan.FromDays(1));
@@ -47,4 +47,14 @@ public sealed partial class ShopView
         caption.Icon = "";
         caption.Say(Texts.Tomorrow);
     }
+
+    void ShowWheel()
+    {
+        bool isDue = PrizeWheel.TurnsLeft > 0;
+        ui.btn_wheel.IsSunken = !isDue;
+        ui.label_wheel.Say(isDue ? Texts.Play : Texts.Tomorrow);
+    }
+
+    [Click("btn_wheel")]
+    void OnClickWheel() => TansySDKScript.JumpToStore("", (int)JumpType.Lottery);
 }

@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
 public sealed record ShoppingUI(SceneObject title, SceneObject close, SceneObject move, SceneObject Left, SceneObject right,
-    ScrollView product_scroll, SceneObject heroes, SceneObject hero_sale, VideoButton btn_hearts_daily, IconMover flight) : Widgets;
+    ScrollView product_scroll, SceneObject heroes, SceneObject hero_sale, VideoButton btn_hearts_daily, Relief btn_wheel, Label label_wheel,
+    IconMover flight) : Widgets;
 
 /// <summary>The shop gives things for videos. It is a page of the menu, and opens over whatever screen the player lacks something for.</summary>
 public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingViewModule), ITabPage, IBackKeyScreen
@@ -23,6 +24,7 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
         ShowCounts(0);
         ShowDailyHearts();
         ShowHeroes();
+        ShowWheel();
         ui.product_scroll.ResetPosition();
         EndPastPrivileges();
     }
@@ -38,7 +40,11 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
     {
         if (!IsOpen) return;
         if (e.Id == LocalMessageType.CC_SHOP_LOCATE) ScrollTo(Convert.ToInt32(e.Payload));
-        else EndPastPrivileges();
+        else
+        {
+            EndPastPrivileges();
+            ShowWheel(); // it is turned elsewhere
+        }
     }
 
     /// <summary>As a page of the menu it leads to the home page.</summary>
