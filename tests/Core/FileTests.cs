@@ -61,6 +61,22 @@ public class FileTests
     }
 
     [Fact]
+    public void An_archive_that_holds_more_than_it_says_is_stopped_and_cleared_away()
+    {
+        using var folder = new TempFolder();
+        string file = Pack(folder, "first", "second");
+        const int large = 1 << 20, announcedAt = 24;
+        using (var archive = ZipFile.Open(file, ZipArchiveMode.Update))
+        using (var entry = archive.CreateEntry("large", CompressionLevel.NoCompression).Open()) entry.Write(new byte[large]);
+        byte[] bytes = File.ReadAllBytes(file);
+        int listed = bytes.AsSpan().LastIndexOf("PK\x1\x2"u8);
+        BitConverter.GetBytes(1).CopyTo(bytes, listed + announcedAt);
+        File.WriteAllBytes(file, bytes);
+        Assert.Throws<IOException>(() => ZipUtil.Unzip(file, Path.Combine(folder.Path, "out/"), large / 2));
+        Assert.Equal(["out", "pack.zip"], FilesIn(folder.Path));
+    }
+
+    [Fact]
     public void Folders_are_merged_and_cleared_and_what_is_missing_is_no_failure()
     {
         using var folder = new TempFolder();

@@ -19,6 +19,7 @@ public static class ZipUtil
         if (archivePath.Length == 0) throw new FileNotFoundException("压缩文件不不能为空！");
         if (!File.Exists(archivePath)) throw new FileNotFoundException($"压缩文件: {archivePath} 不存在!");
         var written = new List<string>();
+        long left = mostBytes;
         try
         {
             if (targetFolder.Length == 0) targetFolder = archivePath[..^Path.GetFileName(archivePath).Length];
@@ -26,20 +27,21 @@ public static class ZipUtil
             Directory.CreateDirectory(targetFolder);
             using var archive = ZipFile.OpenRead(archivePath);
             if (archive.Entries.Count > MostEntries) throw new InvalidDataException($"The archive names {archive.Entries.Count} files");
-            long announced = archive.Entries.Sum(static e => e.Length); // nothing longer ever comes out of an entry
+            long announced = archive.Entries.Sum(static e => e.Length), room = App.FreeSpace(targetFolder);
             if (announced > mostBytes) throw new InvalidDataException($"The archive holds {announced >> 20} MB");
-            if (announced > App.FreeSpace(targetFolder)) throw new IOException($"{FileUtil.DiskFull}: the archive needs {announced >> 20} MB");
-            foreach (var entry in archive.Entries) Unpack(entry, targetFolder, written);
+            if (announced > room) throw new IOException($"{FileUtil.DiskFull}: the archive needs {announced >> 20} MB");
+            left = Math.Min(mostBytes, room); // what was announced need not be true
+            foreach (var entry in archive.Entries) Unpack(entry, targetFolder, written, ref left);
             return true;
         }
         catch (Exception e)
         {
-            if (FileUtil.IsDiskFull(e)) FileUtil.DeleteFile(written);
+            if (left < 0 || FileUtil.IsDiskFull(e)) FileUtil.DeleteFile(written);
             throw new IOException("Unzip ---->\n" + e.Message);
         }
     }
 
-    static void Unpack(ZipArchiveEntry entry, string targetFolder, List<string> written)
+    static void Unpack(ZipArchiveEntry entry, string targetFolder, List<string> written, ref long left)
     {
         string name = entry.FullName.Replace('\\', '/');
         string output = targetFolder + name;
@@ -50,7 +52,9 @@ public static class ZipUtil
         written.Add(output);
         using var from = entry.Open();
         using var to = File.Create(output);
-        from.CopyTo(to, Piece);
+        Span<byte> piece = stackalloc byte[Piece];
+        for (int read; (read = from.Read(piece)) > 0; to.Write(piece[..read]))
+            if ((left -= read) < 0) throw new InvalidDataException("The archive holds more than it says");
     }
 
     /// <summary>Also refuses what only some systems take for another place, such as "C:name".</summary>
