@@ -53,6 +53,26 @@ public class HomePageTests
     }
 
     [Fact]
+    public void A_login_page_in_place_of_the_picture_costs_one_launch()
+    {
+        using var server = new LocalServer();
+        server.Answer("icon.png", "<html>Welcome to the hotel");
+        using var device = new Device();
+        Assert.False(device.Start(server.Address, ShowsPicture));
+        server.Answer("icon.png", Pictures.EncodePng(new Texture(8, 8)));
+        Assert.True(device.Start(server.Address, ShowsPicture));
+
+        static bool ShowsPicture(TestGame game, string address)
+        {
+            game.OpenReadyMenu();
+            Announce(Offer(address, "first"));
+            game.RunUntil(static () => File.Exists(Path.Combine(LogPaths.ResourcesFolder, "first", "icon", "icon.png")) && WebPump.Running == 0);
+            game.Run(0.5);
+            return RunDriver.Part(ViewNames.LoginViewModule, "HomePicture").Active;
+        }
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_written_costs_only_the_picture()
     {
         using var server = new LocalServer();

@@ -3,6 +3,8 @@ namespace Fivelane.Game;
 /// <summary>Fetches the publisher's picture for the home page, decides whether it may be shown, and knows where it leads.</summary>
 public sealed class HomePageManager : Singleton<HomePageManager>
 {
+    const int Download = 100;
+
     HomePage? page;
     bool canShow, isCounted;
 
@@ -28,19 +30,14 @@ public sealed class HomePageManager : Singleton<HomePageManager>
     public void PrepareHomePageIcon()
     {
         if (page is null) return;
-        if (File.Exists(page.LocalPath)) CheckHomePageIcon();
-        else CoroutineManager.CreateCoroutine(CoroutineManagerType.PLUMAGE_VIEWMODULE_CLOSE_TIME, Fetch(page));
+        if (Picture is not null) CheckHomePageIcon();
+        else Fetch(page);
     }
 
     /// <summary>Called whenever the menu comes up. Only the first time in a launch counts as a show.</summary>
     public void ShowHomePageIcon()
     {
-        if (page is null || !canShow || !File.Exists(page.LocalPath)) return;
-        if (Texture.Decode(File.ReadAllBytes(page.LocalPath), page.Id) is not { } picture)
-        {
-            Log.Message($"The picture {page.LocalPath} can't be read");
-            return;
-        }
+        if (page is null || !canShow || Picture is not { } picture) return;
         if (!isCounted)
         {
             HomePageDataModule.CurrentId = page.Id;
@@ -60,28 +57,24 @@ public sealed class HomePageManager : Singleton<HomePageManager>
         TansySDKScript.JumpToStore(page.JumpTo, page.ShowType);
     }
 
-    IEnumerator<Wait> Fetch(HomePage wanted)
+    /// <summary>Null while it isn't here. A network that asks for a login first answers with a page; the next launch asks again.</summary>
+    Texture? Picture => FileUtil.ReadAllBytes(page!.LocalPath) is { } bytes ? Texture.Decode(bytes, page.Id) : null;
+
+    void Fetch(HomePage wanted)
     {
         AnalyticsHelper.LogEventOne(PromoCounterKeys.HomePageDownloadStarted);
-        var request = WebRequest.Get(wanted.Icon);
-        yield return Wait.Until(() => request.IsDone);
-        if (request.Error is { } error)
+        DownloadRegistry.Add(DownloadQueueType.AD, new DownloadBatch(Download)
         {
-            Log.Message($"The picture {wanted.Icon} did not come: {error}");
-            yield break;
-        }
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(wanted.LocalPath)!);
-            File.WriteAllBytes(wanted.LocalPath, request.Bytes);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The picture {wanted.LocalPath} can't be kept: {e.Message}");
-            yield break;
-        }
-        AnalyticsHelper.LogEventOne(PromoCounterKeys.HomePageDownloaded);
-        CheckHomePageIcon();
+            items = [new DownloadItem(wanted.Icon, wanted.LocalPath)],
+            mostBytes = WebLimits.Question.MostBytes,
+            onFailure = error => Log.Message($"The picture {wanted.Icon} did not come: {error?.Message}"),
+            onSuccess = () =>
+            {
+                if (wanted != page || Picture is null) return;
+                AnalyticsHelper.LogEventOne(PromoCounterKeys.HomePageDownloaded);
+                CheckHomePageIcon();
+            },
+        });
     }
 
     /// <summary>For whom, when and how often it may be seen.</summary>
