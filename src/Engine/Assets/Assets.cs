@@ -34,6 +34,9 @@ public static class Assets
     /// <summary>Asked before everything that was there.</summary>
     public static void AddProvider(IAssetProvider provider) => providers.Insert(0, provider);
 
+    /// <summary>What it has answered stays.</summary>
+    public static void RemoveProvider(IAssetProvider provider) => providers.Remove(provider);
+
     /// <summary>The asset, or null when there is none of that type at the path.</summary>
     public static T? Load<T>(string path) where T : EngineObject => (T?)Load(path, typeof(T));
 

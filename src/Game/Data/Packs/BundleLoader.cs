@@ -33,7 +33,11 @@ public static class BundleLoader
     /// <summary>Lets go of every bundle whose path contains the text; what was taken out of them stays.</summary>
     public static void Unload(string path)
     {
-        foreach (string open in bundles.Keys.Where(k => k.Contains(path)).ToArray()) bundles.Remove(open);
+        foreach (var (open, bundle) in bundles.Where(b => b.Key.Contains(path)).ToArray())
+        {
+            bundles.Remove(open);
+            Assets.RemoveProvider(bundle);
+        }
     }
 
     /// <summary>A frame for each of the shared bundle, the bundle and what is in it, and as many as the files need.</summary>
