@@ -5,7 +5,7 @@ public class NativeUtilsTests
     sealed class Phone(Insets insets) : IDevice
     {
         public Insets Insets => insets;
-        public string Country => "AT";
+        public string Country => "232";
         public bool IsInstalled(string program) => program == "there";
     }
 
@@ -14,7 +14,7 @@ public class NativeUtilsTests
     {
         NativeUtils.Device = new Phone(default);
         var native = NativeUtils.Instance;
-        Assert.Equal(("AT", true, false), (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"),
+        Assert.Equal(("232", true, false), (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"),
             native.Call_bool("isInstalled", "elsewhere")));
         Assert.Throws<MissingMethodException>(() => native.Call("getMcc"));
         NativeUtils.m_IsEnable = false;

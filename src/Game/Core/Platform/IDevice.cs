@@ -12,7 +12,7 @@ public interface IDevice
     /// <summary>The graphics card, by which weak machines are known best.</summary>
     string Card => "";
 
-    /// <summary>Two letters. Many systems name one where nobody lives in it, so no right may follow from it.</summary>
+    /// <summary>The mobile code of the SIM card's country; computers have none.</summary>
     string Country => "";
 
     /// <summary>Such as "de" or "zh-TW".</summary>

@@ -7,11 +7,10 @@ namespace Fivelane.Game;
 /// <param name="insets">as the player has set them, since a desktop tells none</param>
 public sealed class DesktopDevice(Insets insets = default) : IDevice
 {
-    static readonly Lazy<string> country = new(SystemFacts.Country), machine = new(SystemFacts.Machine);
+    static readonly Lazy<string> machine = new(SystemFacts.Machine);
 
     public string Machine => machine.Value;
     public string Card => Graphics.Card;
-    public string Country => country.Value;
     public string UserId => DeviceKey.Value;
     public bool IsPlayedByFinger => Input.IsByFinger;
     public bool IsForTesters => !DebugSettings.ReleaseMode;

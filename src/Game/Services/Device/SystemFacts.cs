@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Microsoft.Win32;
 
 namespace Fivelane.Game;
@@ -10,18 +9,6 @@ static class SystemFacts
 {
     const string LinuxModel = "/sys/class/dmi/id/product_name", WindowsModel = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS";
 
-    /// <summary>Two letters, or empty.</summary>
-    public static string Country()
-    {
-        if (OperatingSystem.IsWindows()) return OfWindows();
-        if (OperatingSystem.IsMacOS()) return CountryIn(Ask("defaults", "read", "-g", "AppleLocale"));
-        string[] names = ["LC_ALL", "LC_MONETARY", "LANG"];
-        return CountryIn(names.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static v => v is { Length: > 0 }) ?? "");
-    }
-
-    /// <summary>"AT" in "de_AT.UTF-8" and "de_AT@currency=EUR".</summary>
-    internal static string CountryIn(string locale) => locale.Split('.', '@')[0].Split('_', '-') is [_, .., { Length: 2 } country] ? country : "";
-
     /// <summary>Often empty, above all on computers that somebody put together himself.</summary>
     public static string Machine()
     {
@@ -29,13 +16,6 @@ static class SystemFacts
         if (OperatingSystem.IsMacOS()) return Ask("sysctl", "-n", "hw.model");
         try { return File.Exists(LinuxModel) ? File.ReadAllText(LinuxModel).Trim() : ""; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return ""; }
-    }
-
-    static string OfWindows()
-    {
-        char[] name = new char[8];
-        int length = GetUserDefaultGeoName(name, name.Length);
-        return new string(name, 0, Math.Max(0, length - 1));
     }
 
     /// <summary>What a program prints; empty when it is missing or fails.</summary>
@@ -51,7 +31,4 @@ static class SystemFacts
         }
         catch (Win32Exception) { return ""; }
     }
-
-    [DllImport("kernel32", CharSet = CharSet.Unicode)]
-    static extern int GetUserDefaultGeoName([Out] char[] name, int length);
 }
