@@ -14,16 +14,6 @@ sealed partial class Player
         See(ViewNames.LoginViewModule);
     }
 
-    /// <summary>Answers what somebody with a network is asked on his first visit.</summary>
-    public void RefuseAdverts()
-    {
-        See(ViewNames.GDPRPopUp);
-        Wait(1);
-        Look("consent");
-        Choose("no");
-        See(ViewNames.LoginViewModule);
-    }
-
     public void TurnPage(int way)
     {
         hand.TurnPage(way);

@@ -16,7 +16,7 @@ static class Buying
     static void Checkpoints(Player p)
     {
         PropUtil.Set_Diamond(Price - ForDailyVideo);
-        p.RefuseAdverts();
+        p.ComeHome();
         p.Enter(World);
         p.See(ViewNames.MainViewModule);
         p.PlayTo(14);

@@ -19,7 +19,7 @@ static class Others
 
     static void Compare(Player p)
     {
-        p.RefuseAdverts();
+        p.ComeHome();
         WorldProgressStore.SaveProgress(0, 100, true);
         WorldProgressStore.SaveGemsAndCrowns(0, 19, 2);
         p.Choose("LogeSprite");

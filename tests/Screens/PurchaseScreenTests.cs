@@ -10,7 +10,7 @@ public sealed class PurchaseScreenTests : IDisposable
 
     public PurchaseScreenTests() =>
         server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
-            Shop = "trial", AskConsent = false }).GetAwaiter().GetResult();
+            Shop = "trial" }).GetAwaiter().GetResult();
 
     public void Dispose()
     {

@@ -12,8 +12,7 @@ public sealed class RankingTests : IDisposable
 
     public RankingTests()
     {
-        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
-            AskConsent = false }).GetAwaiter().GetResult();
+        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db") }).GetAwaiter().GetResult();
         RemotePlayer.Settle(server.Address, "Marta", "Emma", "Camille", "Lena").GetAwaiter().GetResult();
     }
 

@@ -9,7 +9,7 @@ public sealed class PublisherTests : IAsyncLifetime
     readonly TempFolder folder = new();
     GameServer server = null!;
 
-    ServerOptions Options => new() { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db") };
+    ServerOptions Options => new() { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), AskConsent = true };
 
     static ViewManager Views => Singleton<ViewManager>.Instance;
 

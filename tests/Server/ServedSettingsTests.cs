@@ -17,8 +17,7 @@ public sealed class ServedSettingsTests : IAsyncLifetime
         folder.Write("settings/config.txt", "\"Key\",\"Value\"\n\"LivesStarting\",\"7\"\n");
         folder.Write("settings/films.json", """{"recommendList":[{"id":3,"text":"A perfect run","url":"https://film.invalid/3","type":1}]}""");
         folder.Write("settings/qxdata.json", """{"allRoundData":[{"Name":"Another","URLPlaystore":"https://game.invalid/","URLImage":"","URLImage2":""}]}""");
-        server = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
-            AskConsent = false });
+        server = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db") });
     }
 
     public async ValueTask DisposeAsync()
@@ -76,7 +75,7 @@ public sealed class ServedSettingsTests : IAsyncLifetime
     });
 
     [Fact]
-    public async Task Consent_is_asked_where_the_server_says_so()
+    public async Task Nobody_is_asked_for_consent_unless_the_server_says_so()
     {
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         Assert.Equal("""{"is_request_in_eea_or_unknown":false}""", await http.GetStringAsync(server.Address + "/getconfig/pubvendors"));

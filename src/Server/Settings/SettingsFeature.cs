@@ -7,8 +7,8 @@ public sealed partial record ServerOptions
     [Description("folder of what games shall take over: qx3config.xml, config.txt, qxdata.json, homepage.json, films.json; \"settings\" beside the players' file, if it is there")]
     public string Settings { get; init; } = "";
 
-    [Description("whether games must ask for consent before adverts and reports, as the law wants it for much of Europe")]
-    public bool AskConsent { get; init; } = true;
+    [Description("whether games ask for consent, as the law wants it for much of Europe where adverts use what they know of a player; those that come with the game don't")]
+    public bool AskConsent { get; init; }
 }
 
 /// <summary>
