@@ -6,6 +6,7 @@ using SkiaSharp;
 // pictures WORLD FILE.webp [ROW]    the picture that the menus show, of the row that shows most or of this one. For all worlds:
 //                                   for world in $(seq 53); do pictures $world content/pictures/worlds/$world.webp; done
 // pictures WORLD FOLDER [ROW ...]   what a player sees at these rows; else five pictures from the sixth second to the end
+// pictures wide WORLD FOLDER ...    the same in a wide window
 // pictures sheet FOLDER FILE.webp [WORLD ...]   joins such pictures, so that worlds can be told apart side by side: as they are, and small and grey
 // pictures alike FOLDER             the pairs of worlds on such pictures that could be taken for each other soonest
 if (args is ["sheet", var folder, var file, .. var worlds])
@@ -18,9 +19,11 @@ if (args is ["alike", var looked])
     foreach (var (one, other, distance) in Likeness.Rank(looked).Take(40)) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{one,2} and {other,2}  {distance:0.000}"));
     return 0;
 }
+bool isWide = args is ["wide", ..];
+if (isWide) args = args[1..];
 if (args is not [var number, var place, .. var wanted] || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int world) || world is < 1 or > 53)
 {
-    Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures WORLD FOLDER [ROW ...] | pictures sheet FOLDER FILE.webp [WORLD ...] | pictures alike FOLDER");
+    Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures [wide] WORLD FOLDER [ROW ...] | pictures sheet FOLDER FILE.webp [WORLD ...] | pictures alike FOLDER");
     return 2;
 }
 bool isPortrait = place.EndsWith(".webp");
@@ -28,6 +31,7 @@ int[] rows = wanted.Length == 0 && !isPortrait ? Visit.RowsToKnow(world) : [.. w
 
 // What the player of this machine has done stays as it is.
 App.StorageRoot = Directory.CreateTempSubdirectory("pictures").FullName;
+if (isWide) Screen.FitInto(1600, 900); // the window opens as large as that
 using (var window = Window.Open("pictures", hidden: true))
 {
     if (window is null) return 1;

@@ -75,7 +75,7 @@ sealed class Visit
         IEnumerator<Wait> Shoot()
         {
             yield return Wait.EndOfFrame;
-            Done!(Graphics.Capture());
+            Done!(Graphics.Device.Capture(Screen.World));
         }
     }
 }

@@ -70,7 +70,7 @@ public sealed class Window : IDisposable
         // A minimised window would sleep in the library and hear nobody call
         var flags = ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
         Raylib.SetConfigFlags(flags | ConfigFlags.HiddenWindow); // until it has its size, which depends on the monitor
-        LibraryTalk.During(() => Raylib.InitWindow(Screen.Width, Screen.Height, title), TraceLogLevel.Warning, EndWithoutDriver);
+        LibraryTalk.During(() => Raylib.InitWindow(Screen.Window.Width, Screen.Window.Height, title), TraceLogLevel.Warning, EndWithoutDriver);
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's "back"
         return true;
     }
