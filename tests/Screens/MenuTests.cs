@@ -84,7 +84,7 @@ public class MenuTests
         OpenHome(game);
         Turn(() => game.Tap(Key.Right), 1);
         Turn(() => Input.TurnWheel(-1), 2);
-        Turn(() => game.Drag(new(400, 600), new(100, 600)), 3);
+        Turn(() => game.Drag(new(400, 408), new(100, 408)), 3); // by the sign that says "play", too
         Turn(() => game.Drag(new(200, 600), new(220, 600), 0.5), 3); // not far enough
         Turn(() => game.Drag(new(100, 600), new(400, 600)), 2);
         Turn(() => game.Tap(Part("LeftButton")), 1);

@@ -269,6 +269,29 @@ public class OfferTests
     });
 
     /// <summary>A player who finds his first pieces on the second day, and looks at two results each day.</summary>
+    /// <summary>None makes the player wait for what moves on it.</summary>
+    [Fact]
+    public void Whatever_may_lie_between_a_fall_and_the_next_run_can_be_declined_by_the_time_it_was_seen() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, 46);
+        string late = "";
+        foreach (string offer in (string[])[ViewNames.InSituResurrectionViewModule, ViewNames.PurchaseSuperHeartViewModule,
+            ViewNames.ArchivePointResurrectionViewModule, ViewNames.ArchivingPopViewModule, ViewNames.ReceiveUnlockLevelFragViewModule,
+            ViewNames.LevelInformationFlowViewModule, ViewNames.FirstCollectFragUI, ViewNames.PresentGiftViewModule, ViewNames.FragPopUpViewModule,
+            ViewNames.StartWelfareViewModule, ViewNames.WorldAdvertViewModule])
+        {
+            Views.CloseAll();
+            game.Run(0.5);
+            LevelInformationDataModule.fragmentGainPending = true; // the run has brought some
+            Views.Open(offer);
+            game.Run(0.4);
+            game.Tap(Key.Enter);
+            if (Views.IsOpen(offer)) late += offer + " ";
+        }
+        Assert.Equal("", late);
+    });
+
     [Fact]
     public void Results_bring_one_surprise_at_a_time_and_no_gift_while_worlds_are_on_sale() => Device.Once(static game =>
     {

@@ -7,7 +7,7 @@ public enum MusicTryState { NotTry, Try }
 public enum RecommendState { Recommend, NotRecommend }
 
 public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, SceneObject m_levelPageLabel, SceneObject m_lock, SceneObject pulse,
-    SceneObject m_New_Icon, SceneObject m_Reward_Icon, Button enter, SceneObject enter_ground, Button film, Label film_text, Button disk, SceneObject note,
+    SceneObject m_New_Icon, SceneObject m_Reward_Icon, SceneObject enter, Button film, Label film_text, Button disk, SceneObject note,
     PositionTween mCount_Down, Label mCount_Down_Time) : Widgets;
 
 /// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
@@ -35,7 +35,6 @@ public sealed class WorldNodeScript(Transform strip)
         ui.halo.Color = MaterialManager.PaletteOf(levelNumber).GuiLightAltColor.color.WithAlpha(0.5f);
         ApplyNodeMusicState();
         ShowWayIn(UnlockDataModule.IsOpen(levelNumber));
-        ui.enter.SetClick(static () => Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.WorldMapModel!.EnterSelectedLevel());
         setCountDownActive(false);
     }
 
@@ -101,8 +100,7 @@ public sealed class WorldNodeScript(Transform strip)
     void ShowWayIn(bool isOpen)
     {
         ui.m_lock.SetActive(!isOpen);
-        ui.enter.Object.SetActive(isOpen);
-        ui.enter_ground.SetActive(isOpen);
+        ui.enter.SetActive(isOpen);
     }
 
     /// <summary>The lock draws attention to itself once.</summary>
