@@ -22,6 +22,20 @@ public class BallDataTests
         Assert.Equal((RoleKind.DefaultBall, RoleOwnership.NOT_TEST_MERGE), (BallDataModule.WornRole, BallDataModule.GetOwnership(role)));
     });
 
+    [Theory]
+    [InlineData(RoleKind.Basketball)]
+    [InlineData(RoleKind.DefaultBall)]
+    public void After_its_trials_a_role_makes_way_for_the_one_that_the_player_had_chosen(RoleKind chosen) =>
+        Device.Once((int)chosen, static (game, chosen) =>
+    {
+        game.OpenMenu();
+        foreach (var own in (RoleKind[])[RoleKind.ShieldBall, RoleKind.Basketball]) PropUtil.addProp(BallDataModule.ItemOf(own), 1);
+        foreach (var worn in (RoleKind[])[(RoleKind)chosen, RoleKind.MummyBall, RoleKind.EyeBall])
+            EventCenter.Send(LocalMessageType.CC_CHANGE_BALL, worn);
+        for (int trial = 0; trial < 3; trial++) EventCenter.Send(LocalMessageType.CC_RECORD_TEST_BALL, RoleKind.EyeBall);
+        Assert.Equal((RoleKind)chosen, BallDataModule.WornRole);
+    });
+
     [Fact]
     public void The_first_run_of_a_world_is_played_with_the_role_it_features()
     {

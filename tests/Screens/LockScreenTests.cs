@@ -63,6 +63,24 @@ public class LockScreenTests
     });
 
     [Fact]
+    public void A_video_that_is_still_running_as_the_wait_ends_does_not_lead_into_the_world_again() => Device.Once(static game =>
+    {
+        const double LastSeconds = 4.7; // the video takes five
+        game.OpenReadyMenu();
+        WorldMoments.AreReady = false;
+        using var entered = new EventNotes(LocalMessageType.CC_REFRESH_COMEONWORLD);
+        GameTools.EnterGame(50);
+        game.Run(1);
+        game.Clock.Advance(119 - LastSeconds);
+        WorldMoments.AreReady = true;
+        game.Step();
+        ADUtils.showAd(AD_SENCE.SENCE_UNLOCK, AD_TYPE.TYPE_AD_VIDEO);
+        WaitForWorld(game, 50);
+        game.Run(2);
+        Assert.Equal("CC_REFRESH_COMEONWORLD 50", entered.ToString());
+    });
+
+    [Fact]
     public void Diamonds_open_the_world_that_was_paid_for_and_only_once() => Device.Once(static game =>
     {
         game.OpenReadyMenu();
@@ -155,12 +173,13 @@ public class LockScreenTests
         game.Run(0.5);
         game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_try"));
         WaitForWorld(game, 47);
-        Assert.Equal((2, 0.3f, LockState.TICKETS),
+        Assert.Equal((3, 0.3f, LockState.TICKETS),
             (LevelInformationDataModule.trialPlaysLeft, LevelInformationDataModule.TrialEnd(47), UnlockDataModule.GetLockState(47)));
     });
 
+    /// <summary>Whoever turns round before the first press has lost nothing, and neither has a ball that is brought back.</summary>
     [Fact]
-    public void Trials_that_a_video_brought_wait_for_the_player()
+    public void Trials_that_a_video_brought_wait_until_the_ball_rolls()
     {
         using var device = new Device();
         device.Start(static game =>
@@ -179,9 +198,34 @@ public class LockScreenTests
             Assert.False(Part(ViewNames.LevelInformationFlowViewModule, "btn_try").Active);
             game.Tap(Part(ViewNames.LevelInformationFlowViewModule, "btn_play"));
             WaitForWorld(game, 47);
+            Assert.Equal(3, LevelInformationDataModule.trialPlaysLeft);
+            game.FallAt(15);
+            game.Revive(EArchivingType.InSitu);
+            game.StartRolling();
+            Assert.Equal(2, LevelInformationDataModule.trialPlaysLeft);
+            GameManager.EndGame(nextWorld: false);
+            game.Release(270, 320);
+            game.WaitForStart();
+            Assert.Equal(2, LevelInformationDataModule.trialPlaysLeft);
+            game.StartRolling();
             Assert.Equal(1, LevelInformationDataModule.trialPlaysLeft);
         });
     }
+
+    [Fact]
+    public void A_free_visit_to_the_world_of_the_day_takes_no_trial_and_asks_for_one_only_when_it_is_repeated() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        RecommendLevelDataModule.SetCurrentRecommendedLevel(47);
+        GameTools.EnterGame(47);
+        WaitForWorld(game, 47);
+        game.FallAt(5);
+        game.RunUntil(static () => Views.IsOpen(ViewNames.ResultNormalViewModule));
+        game.Run(1);
+        Assert.Equal((0, false), (LevelInformationDataModule.trialPlaysLeft, Views.IsOpen(ViewNames.TicketsUseUpViewModule)));
+        game.Press(ViewNames.ResultNormalViewModule, "btn_play");
+        Assert.Equal((true, TicketResult.USEUP), (Views.IsOpen(ViewNames.TicketsUseUpViewModule), TicketsUseUpViewModule.Result));
+    });
 
     [Fact]
     public void The_night_that_is_paid_for_is_the_one_that_was_offered() => Device.Once(static game =>

@@ -382,11 +382,13 @@ public class OfferTests
             Assert.True(data.CanShowToday);
             Views.Open(ViewNames.ResultWelfareViewModule);
             game.RunUntil(static () => Views.IsOpen(ViewNames.WorldAdvertViewModule), 4);
-            game.Run(0.5);
+            bool isLong = i == 2; // then the wait ends behind the picture
+            game.Run(isLong ? 3 : 0.5);
             game.Tap(Part(ViewNames.WorldAdvertViewModule, "btn_close")); // it doubles the gift
             game.Run(0.5);
-            Assert.False(Part(ViewNames.ResultWelfareViewModule, "btn_get").Active);
+            Assert.Equal(isLong, Part(ViewNames.ResultWelfareViewModule, "btn_get").Active);
             game.Run(1);
+            Assert.Equal("× 10", Part(ViewNames.ResultWelfareViewModule, "count").GetComponent<Label>()!.Text);
             game.Tap(Part(ViewNames.ResultWelfareViewModule, "btn_get"));
             game.Run(4);
             Assert.Equal((balls + 10 * i, false), (PropUtil.getPropCount(PropUtil.ID_BALL), Views.IsOpen(ViewNames.ResultWelfareViewModule)));

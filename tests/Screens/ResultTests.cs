@@ -78,18 +78,20 @@ public class ResultTests
     });
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void After_a_first_finish_the_next_world_is_uncovered_and_the_ball_rolls_on_into_it_once_the_player_knows_that(bool knows) => Device.Once(knows, static (game, knows) =>
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    public void After_a_first_finish_the_next_world_is_uncovered_and_the_ball_rolls_on_into_it_once_the_player_knows_that(bool knows, bool looks) =>
+        Device.Once((knows, looks), static (game, player) =>
     {
-        if (knows) GameManager.StartNextByItself();
+        if (player.knows) GameManager.StartNextByItself();
         game.OpenPath();
         StorePage.Address = "https://store.example/"; // it can be rated there
         game.StartRolling();
         game.RunUntil(() => Views.IsOpen(ViewNames.ResultDoubleRewardViewModule), 120);
         game.Release(270, 320);
         game.Run(0.5);
-        if (knows) game.Tap(Key.Escape); // as good as "next"
+        if (player.knows) game.Tap(Key.Escape); // as good as "next"
         else game.Tap(RunDriver.Part(ViewNames.ResultDoubleRewardViewModule, "btn_quit"));
         game.RunUntil(() => Views.IsOpen(ViewNames.ReceiveUnlockLevelFragViewModule));
         game.Press(ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue");
@@ -103,8 +105,9 @@ public class ResultTests
             return GameInput.m_isListen && GameManager.WorldNum == 2;
         }, 10);
         Assert.Equal((0, false), (inTheDark, Views.IsOpen(ViewNames.ResultDoubleRewardViewModule)));
+        if (!player.looks) game.Leave();
         game.Run(1.5);
-        Assert.Equal(knows, GameManager.GameStarted);
+        Assert.Equal(player.knows && player.looks, GameManager.GameStarted);
     });
 
     [Fact]
@@ -186,7 +189,7 @@ public class ResultTests
 
     [Theory]
     [InlineData(2, "PASS")]
-    [InlineData(0, "USEUPANDPASS")]
+    [InlineData(1, "USEUPANDPASS")]
     public void A_trial_ends_at_its_part_of_the_world_and_offers_the_whole(int left, string result) => Device.Once((left, result), static (game, t) =>
     {
         const int locked = 46; // to be tried for three tenths
@@ -201,7 +204,7 @@ public class ResultTests
         game.Tap(Key.Escape); // asks for an answer, and leaves nothing
         game.Run(0.5);
         Assert.True(Views.IsOpen(ViewNames.TicketsUseUpViewModule));
-        if (t.left == 0) return;
+        if (t.left == 1) return;
         game.Tap(RunDriver.Part(ViewNames.TicketsUseUpViewModule, "close"));
         game.LeaveResult();
         Assert.Equal((46, 1), (GameManager.WorldNum, LevelInformationDataModule.trialPlaysLeft));

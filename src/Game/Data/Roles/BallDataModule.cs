@@ -12,6 +12,9 @@ public sealed partial class BallDataModule()
     /// <summary>Where the shop shows balls.</summary>
     const int ShopOffset = 1156;
 
+    /// <summary>The role of his own that the player wore last, while he tries another.</summary>
+    const string OwnRoleKey = "OWN_ROLE";
+
     static List<BallRow>? roleList;
     static List<BallMessageRow>? rolesByCost;
 
@@ -19,7 +22,12 @@ public sealed partial class BallDataModule()
     public static RoleKind WornRole
     {
         get => (RoleKind)PrefsStore.GetNumber(PrefsKey.KEY_CURRENT_USER_BALL, (int)FirstOwnedRole());
-        set => PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_USER_BALL, (int)value);
+        set
+        {
+            var before = WornRole;
+            if (GetOwnership(before) == RoleOwnership.OWN) PrefsGate.SetInt(OwnRoleKey, (int)before);
+            PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_USER_BALL, (int)value);
+        }
     }
 
     public override void HandleEvent(UiEvent e)
@@ -91,14 +99,16 @@ public sealed partial class BallDataModule()
         ADUtils.showAd(AD_SENCE.SCENCE_MAIN_GIFT, AD_TYPE.TYPE_AD_VIDEO);
     }
 
-    /// <summary>A run with the role is over. After the last trial the player is back in a ball of his own.</summary>
+    /// <summary>A run with the role is over. After the last trial the player is back in the role of his own that he had chosen.</summary>
     public static void RecordTrial(RoleKind role)
     {
         if (RowOf(role) is not { } row) return;
         int trials = TrialsOf(row) + 1;
         bool usedUp = trials >= row.TrialLimit;
         PrefsStore.SetNumber(row.TrialCountKey, usedUp ? row.TrialLimit + 1 : trials);
-        if (usedUp && !PropUtil.HasBall(row.ItemId)) WornRole = FirstOwnedRole();
+        if (!usedUp || PropUtil.HasBall(row.ItemId)) return;
+        var own = (RoleKind)PrefsGate.GetInt(OwnRoleKey, (int)FirstOwnedRole());
+        WornRole = GetOwnership(own) == RoleOwnership.OWN ? own : FirstOwnedRole();
     }
 
     /// <summary>A role to offer for a trial after a run; none while one is being tried.</summary>

@@ -33,8 +33,8 @@ public sealed class LevelInformationDataModule : DataModule
     const int MostFreeClaims = 7, FewBalls = 3;
     const string TrialsKey = "TrialPlaysLeft";
 
-    /// <summary>A video brings so many trials besides the one that begins at once.</summary>
-    public const int TrialsForVideo = 2;
+    /// <summary>A video brings so many trials, of which the first begins at once.</summary>
+    public const int TrialsForVideo = 3;
 
     /// <summary>By level number.</summary>
     public static readonly Dictionary<int, LevelInformationEntry> levelInformation = [];
@@ -53,7 +53,13 @@ public sealed class LevelInformationDataModule : DataModule
     /// <summary>The present run came to the end of what may be tried.</summary>
     public static bool trialEnded;
 
-    /// <summary>Trials that a video has brought and that are not played yet. They stay until then.</summary>
+    /// <summary>The present run is a free visit and takes no trial.</summary>
+    public static bool IsFreeVisit { get; private set; }
+
+    /// <summary>The ball has rolled since the run was set up anew. One that is brought back rolls once more.</summary>
+    static bool hasRolled;
+
+    /// <summary>Trials that a video has brought. Each stays until the ball rolls.</summary>
     public static int trialPlaysLeft { get => PrefsStore.GetNumber(TrialsKey, 0); set => PrefsStore.SetNumber(TrialsKey, value); }
 
     /// <summary>Fragments have just been gained; the next screen that shows them counts them up.</summary>
@@ -64,7 +70,7 @@ public sealed class LevelInformationDataModule : DataModule
     public int currentLevel { get; private set; }
 
     public LevelInformationDataModule() : base(DataModuleNames.LevelInformationDataModule,
-        LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE)
+        LocalMessageType.CC_ON_GAMEPLAY_START, LocalMessageType.CC_ENTER_LEVEL, LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE)
     {
         var tables = Singleton<TableRegistry>.Instance;
         var rows = tables.GetLevelExperienceTable().GetAll();
@@ -82,8 +88,19 @@ public sealed class LevelInformationDataModule : DataModule
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Id == LocalMessageType.CC_ON_GAMEPLAY_START) trialEnded = false;
+        if (e.Id == LocalMessageType.CC_ON_GAMEPLAY_START) CountTrial();
+        else if (e.Id == LocalMessageType.CC_ENTER_LEVEL) (IsFreeVisit, hasRolled) = (IsFreeVisit && !hasRolled, false);
         else if (e.Payload is int level) currentLevel = level;
+    }
+
+    /// <summary>The next run is one.</summary>
+    public static void BeginFreeVisit() => (IsFreeVisit, hasRolled) = (true, false);
+
+    static void CountTrial()
+    {
+        trialEnded = false;
+        if (!hasRolled && !IsFreeVisit) ConsumeTrialPlay();
+        hasRolled = true;
     }
 
     /// <summary>What is told about the level whose screen is open; null for one that isn't special.</summary>

@@ -54,9 +54,8 @@ public sealed partial class ResultView
     [Click("btn_RoleTry")]
     void OnClickRoleTry()
     {
-        Close();
         EventCenter.Send(LocalMessageType.CC_CHANGE_BALL, offeredRole);
-        GameManager.SetEndGame(true);
+        PlayAgain();
     }
 
     [Click("btn_ReceiveRoleFrag")]

@@ -20,22 +20,25 @@ public sealed partial class ResultView
     /// <summary>The key that has declined all offers says yes to the next run.</summary>
     public void OnBackKey()
     {
-        if (ui.btn_play.ActiveSelf) OnClickPlay();
-        else if (ui.btn_restart.ActiveSelf) OnClickRestart();
+        if (ui.btn_play.ActiveSelf || ui.btn_restart.ActiveSelf) OnClickPlay();
         else WayOn.ToMenu();
     }
 
-    [Click("btn_play")]
+    [Click("btn_play", "btn_restart")]
     void OnClickPlay()
     {
-        LevelInformationDataModule.ConsumeTrialPlay();
-        OnClickRestart();
+        CheckTrialRoleExpired();
+        PlayAgain();
     }
 
-    [Click("btn_restart")]
-    void OnClickRestart()
+    /// <summary>A world that may only be tried takes a trial for it. After a free visit there may be none.</summary>
+    void PlayAgain()
     {
-        CheckTrialRoleExpired();
+        if (LevelInformationDataModule.IsOnLockedSpecialLevel() && !LevelInformationDataModule.HasTrialPlays())
+        {
+            OpenTickets(TicketResult.USEUP);
+            return;
+        }
         Close();
         GameManager.SetEndGame(true);
     }

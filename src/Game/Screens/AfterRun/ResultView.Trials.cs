@@ -3,14 +3,11 @@ namespace Fivelane.Game;
 // The end of a world that is still locked and may only be tried.
 public sealed partial class ResultView
 {
-    /// <summary>A video brings the one that begins at once, and more.</summary>
-    const int Trials = 1 + LevelInformationDataModule.TrialsForVideo;
-
     void ShowTrials()
     {
         bool isTrial = LevelInformationDataModule.IsOnLockedSpecialLevel();
         ui.container_tickets.SetActive(isTrial);
-        if (isTrial) ui.ticket_num.Write($"{LevelInformationDataModule.trialPlaysLeft}/{Trials}");
+        if (isTrial) ui.ticket_num.Write($"{LevelInformationDataModule.trialPlaysLeft}/{LevelInformationDataModule.TrialsForVideo}");
     }
 
     /// <summary>The run is halted behind the result.</summary>
@@ -28,7 +25,11 @@ public sealed partial class ResultView
     /// <summary>Who has seen all that may be tried, or has no trials left, may open the world for good.</summary>
     static void CheckTicketResult()
     {
-        if (TrialResult() is not { } result) return;
+        if (TrialResult() is { } result) OpenTickets(result);
+    }
+
+    static void OpenTickets(TicketResult result)
+    {
         TicketsUseUpViewModule.Result = result;
         Views.Open(ViewNames.TicketsUseUpViewModule);
     }
@@ -41,6 +42,6 @@ public sealed partial class ResultView
             return UnlockDataModule.TrialEnd(CurrentWorld.Num) <= progress ? TicketResult.PASS : null;
         bool hasMore = LevelInformationDataModule.HasTrialPlays();
         if (progress >= end) return hasMore ? TicketResult.PASS : TicketResult.USEUPANDPASS;
-        return hasMore ? null : TicketResult.USEUP;
+        return hasMore || LevelInformationDataModule.IsFreeVisit ? null : TicketResult.USEUP;
     }
 }

@@ -106,11 +106,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
 
     /// <summary>Plays one of the trials that are left.</summary>
     [Click("btn_play")]
-    void OnPlayClick()
-    {
-        LevelInformationDataModule.trialPlaysLeft--;
-        Enter(Data.currentLevel);
-    }
+    void OnPlayClick() => Enter(Data.currentLevel);
 
     [Click("btn_try")]
     void OnTryClick()

@@ -71,10 +71,11 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         ui.@lock.SetActive(!shown);
     }
 
-    /// <summary>The video was watched. Its picture goes first, then the world opens.</summary>
+    /// <summary>The video was watched. Its picture goes first, then the world opens, unless the clock has opened it meanwhile.</summary>
     [Reward(AD_SENCE.SENCE_UNLOCK)]
     public void OnVideoRewarded()
     {
+        if (!IsOpen) return;
         Close();
         CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_CLOSE_REWARDVIDEO, GrantSoon());
 

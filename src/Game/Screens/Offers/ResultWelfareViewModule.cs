@@ -38,7 +38,11 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
     }
 
     [Reward(AD_SENCE.SCENE_RESULT_WELFARE_IMAGE)]
-    void OnPictureSeen() => Data.RaiseReward();
+    void OnPictureSeen()
+    {
+        Data.RaiseReward();
+        if (IsOpen) ShowAmount(); // the countdown may have ended behind the picture
+    }
 
     void OnProgress(float left)
     {
@@ -54,10 +58,12 @@ public sealed class ResultWelfareViewModule() : View<ResultWelfare>(ViewNames.Re
     void OfferGift()
     {
         ui.progress.SetActive(false);
-        ui.count.Write($"× {Data.RewardAmount}");
+        ShowAmount();
         ui.count.Object.SetActive(true);
         ui.btn_get.Object.SetActive(true);
     }
+
+    void ShowAmount() => ui.count.Write($"× {Data.RewardAmount}");
 
     [Click("btn_get")]
     void OnTake()

@@ -177,6 +177,7 @@ public static class GameTools
 
     static void UseFreePlay(int level)
     {
+        LevelInformationDataModule.BeginFreeVisit();
         string free = PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level);
         if (PrefsStore.GetValue(free, "0") == "1") PrefsStore.SetValue(free, "0");
         if (PrefsStore.GetValue(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL, "0") == level.ToString(CultureInfo.InvariantCulture))

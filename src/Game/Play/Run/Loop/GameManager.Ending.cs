@@ -22,11 +22,11 @@ public sealed partial class GameManager
         PrefsGate.SetInt(RolledOnKey, 1);
     }
 
-    /// <summary>The ball rolls once the player has looked around, unless something asks for his attention.</summary>
+    /// <summary>The ball rolls once the player has looked around, unless something else has his attention.</summary>
     void StartByItself()
     {
         if (GameStarted || secondsToStart is null || !GameInput.m_isListen) return; // screens may still come
-        if (PausedStart || isDialogShow || GameInput.IsScreenInTheWay()) secondsToStart = null;
+        if (PausedStart || isDialogShow || !App.HasFocus || GameInput.IsScreenInTheWay()) secondsToStart = null;
         else if ((secondsToStart -= Time.Delta) <= 0) StartGameplay();
     }
 
