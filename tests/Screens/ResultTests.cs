@@ -168,10 +168,10 @@ public class ResultTests
         game.Tap(RunDriver.Part(ViewNames.ResultNormalViewModule, "arrowTP"));
         game.Run(1);
         Assert.Equal((true, false), (Views.IsOpen(ViewNames.ResultCountDownViewModule), Views.IsOpen(ViewNames.ResultNormalViewModule)));
-        game.Run(60);
+        game.Run(30);
         // half the time, half the balls
         Assert.Equal(5, Enumerable.Range(1, 10).Count(static n => RunDriver.Part(ViewNames.ResultCountDownViewModule, $"ball_{n}").Active));
-        game.Run(60);
+        game.Run(30);
         Assert.Equal((10, "", true), (PropUtil.Get_Ball, paid.ToString(), Views.IsOpen(ViewNames.ResultNormalViewModule)));
         game.WaitForStart();
     });
