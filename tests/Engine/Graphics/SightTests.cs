@@ -63,16 +63,27 @@ public class SightTests : IDisposable
     [InlineData(8, -0.5f, 0.5f)]
     [InlineData(8, -2, 2)]
     [InlineData(8, 4, 0.5f)] // it falls, and what stood behind it stays above the path
-    public void What_the_followed_ball_has_passed_rises_no_higher_than_the_ball(float row, float z, float top)
+    public void What_the_followed_ball_has_passed_rises_no_higher_than_the_ball(float row, float z, float top) =>
+        Assert.Equal(top, TopOf(low: 0, high: 3, row, z), 0.01f);
+
+    [Theory]
+    [InlineData(8, -2.5f, 2)] // it rolls up there
+    [InlineData(8, -2.2f, 1.6f)]
+    [InlineData(8, -0.5f, -0.1f)] // below the ground floor
+    public void A_floor_that_the_followed_ball_drops_from_sinks_along_below_it(float row, float z, float top) =>
+        Assert.Equal(top, TopOf(low: 1, high: 2, row, z), 0.01f);
+
+    /// <summary>How high something in row 6 is drawn while a ball is followed.</summary>
+    float TopOf(float low, float high, float row, float z)
     {
         var column = new MeshBuilder();
-        column.Quad(new(-0.4f, 0, 0), new(0.4f, 0, 0), new(0.4f, 0, 3), new(-0.4f, 0, 3), new Marks(1));
+        column.Quad(new(-0.4f, 0, low), new(0.4f, 0, low), new(0.4f, 0, high), new(-0.4f, 0, high), new Marks(1));
         seen.Mesh = column.ToMesh("column");
         var (device, gauge) = (Graphics.Device, new Gauge());
         (Graphics.Device, SceneSettings.Followed) = (gauge, new Vector3(2.5f, row, z));
         Graphics.DrawFrame();
         (Graphics.Device, SceneSettings.Followed) = (device, null);
-        Assert.Equal(top, gauge.Top, 0.01f);
+        return gauge.Top;
     }
 
     // In a fresh start, where nothing that other tests left behind has work to do.

@@ -65,14 +65,23 @@ public sealed class Renderer : Drawable
         if (!IsSunk(world)) queue.Add(mesh, sharedMaterial, block, Bow(new Instance(world, Look)), distance);
     }
 
-    /// <summary>What was passed is pressed down in the blink of an eye.</summary>
+    /// <summary>
+    /// What was passed is pressed down in the blink of an eye, as soon as the ball can get behind it. What lies above the ground, such as a floor
+    /// that the ball drops from, sinks as a whole.
+    /// </summary>
     Instance Bow(in Instance instance)
     {
-        const float from = 0.3f, until = 0.75f, lowest = 0.5f;
+        const float from = 0.05f, until = 0.35f, lowest = 0.5f, above = 0.3f, lip = 0.05f, clear = 0.15f;
         if (SceneSettings.Followed is not { } followed || !MaterialPaint.Of(sharedMaterial!).Shader.Bows) return instance;
-        float passed = (followed.Y - Reach(instance.Y) - from) / (until - from), low = MathF.Max(-followed.Z, lowest);
-        if (passed <= 0 || Reach(-instance.Z) is var height && height <= low) return instance;
-        return instance with { Z = instance.Z * Motion.Mix(1, low / height, MathF.Min(passed, 1)) };
+        float passed = MathF.Min((followed.Y - Reach(instance.Y) - from) / (until - from), 1), height = Reach(-instance.Z);
+        if (passed <= 0) return instance;
+        if (-Reach(instance.Z) > above)
+        {
+            float drop = height + followed.Z + lowest - lip; // from its top to the ball's foot
+            return drop > 0 ? instance with { Z = instance.Z + new Vector4(0, 0, 0, passed * (drop + MathF.Min(drop, clear))) } : instance;
+        }
+        float low = MathF.Max(-followed.Z, lowest);
+        return height > low ? instance with { Z = instance.Z * Motion.Mix(1, low / height, passed) } : instance;
     }
 
     /// <summary>How far the mesh reaches along an axis of the world.</summary>

@@ -32,8 +32,8 @@ public static class SceneSettings
     public static float RimLight { get; set; } = 1;
 
     /// <summary>
-    /// Where the thing is that the eye follows from behind along y; null while it follows none. What that thing has passed bows to its height,
-    /// so that nothing stands between the two.
+    /// Where the thing is that the eye follows from behind along y; null while it follows none. What that thing has passed bows to its height
+    /// or sinks below it, so that nothing stands between the two.
     /// </summary>
     public static Vector3? Followed { get; set; }
 
