@@ -29,6 +29,12 @@ public static class Ladder
     /// <summary>Here the road itself winds between three lanes, beat after beat: two at once are the dance.</summary>
     const int Slalom = 25;
 
+    /// <summary>
+    /// Share of the falls that worlds may have which feel otherwise than they count: the slalom soon becomes a dance, and among columns that close
+    /// in from both sides a beginner loses heart.
+    /// </summary>
+    static readonly Dictionary<int, float> felt = new() { [Slalom] = 1.25f, [46] = 0.8f, [47] = 0.8f };
+
     /// <summary>Forced actions a second that a new plan aims for.</summary>
     public static float ActionsOf(LevelWorld world)
     {
@@ -47,7 +53,8 @@ public static class Ladder
 
     /// <summary>Falls a minute of a beginner who meets the world for the first time.</summary>
     /// <param name="seconds">How long a run takes.</param>
-    public static float FallsOf(LevelWorld world, float seconds) => MathF.Min(FallsOf(world), Patience * 60 / seconds);
+    public static float FallsOf(LevelWorld world, float seconds) =>
+        MathF.Min(FallsOf(world), Patience * 60 / seconds) * felt.GetValueOrDefault(world.Number, 1);
 
     static float FallsOf(LevelWorld world)
     {
