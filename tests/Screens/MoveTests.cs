@@ -133,6 +133,35 @@ public sealed class MoveTests : IDisposable
             });
     }
 
+    /// <summary>As after a power cut: the server has heard of goods that never reached the game's disk.</summary>
+    [Fact]
+    public void What_was_paid_comes_again_if_the_last_moments_are_lost()
+    {
+        using Device device = new();
+        string file = Path.Combine(device.Folder, "preferences");
+        foreach (int keys in (int[])[3, 6])
+        {
+            if (keys == 6) File.Copy(file, file + ".before");
+            device.Start((server.Address, keys), static (game, t) =>
+            {
+                OpenMenu(game, t.Address);
+                Buy(game, IAPManager.Product_ID_3_Keys);
+                UserServerClient.PostDataForService(isNeedResponse: false);
+                game.Run(1);
+                Assert.Equal(t.keys, PropUtil.Get_YaoShi);
+            });
+        }
+        File.Move(file + ".before", file, overwrite: true);
+        for (int start = 0; start < 2; start++)
+            device.Start(server.Address, static (game, address) =>
+            {
+                OpenMenu(game, address);
+                game.Run(1);
+                Assert.True(GetBack(game));
+                Assert.Equal(6, PropUtil.Get_YaoShi);
+            });
+    }
+
     /// <summary>The server takes no request beyond a certain size.</summary>
     [Fact]
     public void All_that_a_player_can_have_is_told_at_once() => Device.Once(server.Address, static (game, address) =>

@@ -92,6 +92,7 @@ public sealed class RankingTests : IDisposable
             OpenMenu(game, address);
             WorldProgressStore.RestoreWorld(0, 100, 3, 2, false);
             WorldProgressStore.RestoreWorld(1, 30, 0, 0, false);
+            PropUtil.Set_Diamond(520);
             bool? isThere = null;
             UserServerClient.PostDataForService(isNeedResponse: false);
             UserServerClient.Compare(ahead => isThere = !ahead);
@@ -109,8 +110,8 @@ public sealed class RankingTests : IDisposable
             game.Run(0.5);
             game.Tap(RunDriver.Part(ViewNames.ResumeProgressViewModule, "ResumeProgress"));
             game.RunUntil(static () => Views.IsOpen(ViewNames.DialogYesViewModule));
-            Assert.Equal((100, 3, 2, 80), (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestGems(0),
-                WorldProgressStore.GetBestCrowns(0), WorldProgressStore.GetBestProgress(1)));
+            Assert.Equal((100, 3, 2, 80, 520), (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestGems(0),
+                WorldProgressStore.GetBestCrowns(0), WorldProgressStore.GetBestProgress(1), PropUtil.Get_Diamond));
         });
     }
 

@@ -40,8 +40,12 @@ static class Belongings
     public static Things Exchange(Session data, Player player, Baggage sent)
     {
         var total = Hear(data, player.Id, sent);
-        foreach (string order in sent.Orders) Orders.MarkKept(data, player, order);
-        if (sent.Next != "") Keep(data, player.Id, sent.Next, sent.At, total);
+        foreach (string order in sent.Orders) Orders.MarkKept(data, player, order, sent.Life);
+        if (sent.Next != "")
+        {
+            Orders.ForgetKept(data, player, sent.Life);
+            Keep(data, player.Id, sent.Next, sent.At, total);
+        }
         return total.Beyond(sent.Things);
     }
 

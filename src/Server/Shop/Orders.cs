@@ -23,7 +23,7 @@ sealed class Orders(string payments)
             CREATE INDEX IF NOT EXISTS orders_paid ON orders (paid);
             """);
         data.AddColumn("orders", "payments", "TEXT NOT NULL DEFAULT 'trial'"); // early servers knew no other
-        data.AddColumn("orders", "kept", "INTEGER NOT NULL DEFAULT 0");
+        data.AddColumn("orders", "kept_by", "TEXT");
     }
 
     /// <summary>Notes a wish under its id, before anything is taken for it.</summary>
@@ -44,16 +44,20 @@ sealed class Orders(string payments)
     public static void Confirm(Session data, Player player, string id) =>
         data.Run($"UPDATE orders SET confirmed = 1 WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
 
-    /// <summary>The goods are among all that is kept of the player. Whoever gets that must not get them once more.</summary>
-    public static void MarkKept(Session data, Player player, string id) =>
-        data.Run($"UPDATE orders SET kept = 1 WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
+    /// <summary>The goods are among all that is kept of the player, as a game has said. Whoever gets that must not get them once more.</summary>
+    public static void MarkKept(Session data, Player player, string id, string game) =>
+        data.Run($"UPDATE orders SET kept_by = {game} WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
+
+    /// <summary>The game says it anew, or has lost the goods along with its last moments: then they come again.</summary>
+    public static void ForgetKept(Session data, Player player, string game) =>
+        data.Run($"UPDATE orders SET kept_by = NULL WHERE player = {player.Id} AND kept_by = {game}");
 
     public static List<string> KeptOf(Session data, Player player) =>
-        data.Read($"SELECT id FROM orders WHERE player = {player.Id} AND kept = 1", static r => r.GetString(0));
+        data.Read($"SELECT id FROM orders WHERE player = {player.Id} AND kept_by IS NOT NULL", static r => r.GetString(0));
 
     /// <summary>All that a player has paid and got back, in that order.</summary>
     public List<PaidOrder> PaidBy(Session data, Player player) =>
-        data.Read($"SELECT id, product, returned, confirmed, kept FROM orders WHERE player = {player.Id} AND payments = {payments} AND paid IS NOT NULL ORDER BY paid",
+        data.Read($"SELECT id, product, returned, confirmed, kept_by IS NOT NULL FROM orders WHERE player = {player.Id} AND payments = {payments} AND paid IS NOT NULL ORDER BY paid",
             static r => new PaidOrder(new Order(r.GetString(0), r.GetString(1), r.GetBoolean(2)), r.GetBoolean(3), r.GetBoolean(4)));
 
     /// <summary>Wishes of the last day, paid or not.</summary>

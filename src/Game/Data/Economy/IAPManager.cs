@@ -27,9 +27,9 @@ public static partial class IAPManager
     static PurchaseFailureCallback? pendingFailure;
 
     /// <summary>What was bought and is being fetched with everything else.</summary>
-    static readonly List<ProductInfo> lost = [];
+    static readonly List<PurchaseResult> lost = [];
 
-    static bool isInitialized, isFetching;
+    static bool isInitialized;
 
     /// <summary>Something arrived that nobody waits for: it was paid earlier.</summary>
     public static event PurchaseSuccessCallback? successResultCallback;
@@ -146,14 +146,14 @@ public static partial class IAPManager
     /// <summary>This game has lost its memory: the goods come with everything that was the player's, as he may have used them meanwhile.</summary>
     static void FetchKept(PurchaseResult order)
     {
-        if (!order.isReturned) lost.Add(Find(order.productId));
-        if (isFetching) return;
-        isFetching = true;
-        UserServerClient.RequestSync(static isBack =>
+        lost.Add(order);
+        if (lost.Count == 1) UserServerClient.RequestSync(static isBack =>
         {
-            isFetching = false;
-            if (isBack) lost.ForEach(static product => successResultCallback?.Invoke(product));
+            PurchaseResult[] asked = [.. lost];
             lost.Clear();
+            foreach (var order in isBack ? asked : [])
+                if (!OrderBook.Holds(order.orderId)) TakeOrder(order with { isKept = false }); // only the last moments were lost, and the goods in them
+                else if (!order.isReturned) successResultCallback?.Invoke(Find(order.productId));
         });
     }
 
