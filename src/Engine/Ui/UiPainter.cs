@@ -16,7 +16,7 @@ static class UiPainter
     static readonly FlatCorner[] atOnce = new FlatCorner[256];
     static FlatCorner[] corners = new FlatCorner[4096];
     static int used;
-    static (PixelArea Screen, PixelArea World) place;
+    static (PixelArea Screen, PixelArea World) composedFor;
     static bool stale = true;
 
     /// <summary>Something on a screen has changed.</summary>
@@ -27,10 +27,10 @@ static class UiPainter
         if (!UiCamera.IsOn) return;
         UiAtlas.TidyUp();
         var now = (Screen.Area, Screen.World);
-        bool changed = UiTree.Refresh() | FindMoved() | stale | now != place | HasLostTexture();
+        bool changed = UiTree.Refresh() | FindMoved() | stale | now != composedFor | HasLostTexture();
         if (changed)
         {
-            (place, stale) = (now, false);
+            (composedFor, stale) = (now, false);
             Compose();
         }
         FlatArea? clip = null;

@@ -46,34 +46,25 @@ static class Surroundings
 
     public static void Dust(SceneObject root)
     {
-        const int count = 44;
-        const float freeOnPath = 3.5f;
+        const float far = 24, near = 10;
+        Dust(root, 44, -6.5f, 6.5f);
+        // Beside it, where only a wide window shows any.
+        Dust(root, 40, -far, -near);
+        Dust(root, 40, near, far);
+    }
+
+    /// <param name="left">From here to the right end it floats, counted from the path's middle.</param>
+    static void Dust(SceneObject root, int count, float left, float right)
+    {
+        const float freeOnPath = 3.5f, room = 0.5f;
         var dust = new SceneObject("Dust", root);
-        float rows = dust.AddComponent<Motes>().Rows;
+        float rows = dust.AddComponent<Motes>(m => (m.Left, m.Right) = (left - room, right + room)).Rows;
         var random = new Random(3);
         for (int i = 0; i < count; i++)
         {
-            float aside = (random.NextSingle() - 0.5f) * 13, depth = 4.5f - random.NextSingle() * 6.5f;
+            float aside = left + (right - left) * random.NextSingle(), depth = 4.5f - random.NextSingle() * 6.5f;
             if (depth < 0 && MathF.Abs(aside) < freeOnPath) depth = -depth; // nothing hangs before the ball
             var at = new Vector3(PathCentre + aside, random.NextSingle() * rows, depth);
-            Nodes.Sprite("mote", dust, "Mote", SpriteCell.SoftDisc, new(0.05f + 0.07f * random.NextSingle()), SpriteFacing.Eye, 0.55f, 0.4f, at);
-        }
-        DustBeside(root, -1);
-        DustBeside(root, 1);
-    }
-
-    /// <summary>What only a wide window shows of it: so far from the path an upright one sees nothing.</summary>
-    static void DustBeside(SceneObject root, int side)
-    {
-        const int count = 40;
-        const float near = 10, far = 24;
-        var dust = new SceneObject("Dust", root);
-        var motes = dust.AddComponent<Motes>(m => (m.Left, m.Right) = side < 0 ? (-far, -near) : (near, far));
-        var random = new Random(5 + side);
-        for (int i = 0; i < count; i++)
-        {
-            var at = new Vector3(PathCentre + side * (near + (far - near) * random.NextSingle()), random.NextSingle() * motes.Rows,
-                4.5f - random.NextSingle() * 6.5f);
             Nodes.Sprite("mote", dust, "Mote", SpriteCell.SoftDisc, new(0.05f + 0.07f * random.NextSingle()), SpriteFacing.Eye, 0.55f, 0.4f, at);
         }
     }

@@ -38,18 +38,6 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
         pictures.Draw(meshes, small, Picture.Window, null);
     }
 
-    void DrawInto(PixelArea part)
-    {
-        meshes.Picture = part;
-        Rlgl.Viewport(part.Left, part.Bottom, part.Width, part.Height);
-    }
-
-    static void Cut(PixelArea part)
-    {
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(part.Left, part.Bottom, part.Width, part.Height);
-    }
-
     public void DrawMeshes(in Eye eye, ReadOnlySpan<DrawRun> runs, ReadOnlySpan<Instance> instances) => meshes.Draw(eye, runs, instances);
 
     public void ClearDepth()
@@ -113,5 +101,17 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
     {
         Raylib.SwapScreenBuffer();
         GpuName.FreeDropped();
+    }
+
+    void DrawInto(PixelArea part)
+    {
+        meshes.Picture = part;
+        Rlgl.Viewport(part.Left, part.Bottom, part.Width, part.Height);
+    }
+
+    static void Cut(PixelArea part)
+    {
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(part.Left, part.Bottom, part.Width, part.Height);
     }
 }

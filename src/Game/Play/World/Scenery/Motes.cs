@@ -10,7 +10,7 @@ public sealed class Motes : Component
     public float Rows = 24, RowsBehind = -2;
 
     /// <summary>Between these places, counted from the path's middle, they drift.</summary>
-    public float Left = -7, Right = 7;
+    public float Left, Right;
 
     /// <summary>What drifts stays within these heights, and never before the ball.</summary>
     const float Highest = -2.2f, Lowest = 4.6f, FreeOnPath = 3.4f, PathCentre = 2.5f;
