@@ -70,7 +70,7 @@ sealed class WindowInput(WindowPlace place)
             if (down) Input.PressPointer(OnScreen(place), byFinger);
             else Input.ReleasePointer(OnScreen(place));
         Input.MovePointer(OnScreen(at));
-        if (Raylib.IsMouseButtonPressed(MouseButton.Side) || Raylib.IsMouseButtonPressed(MouseButton.Back)) Tap(Key.Back); // mice name it either way
+        if (!hearsClicks || OperatingSystem.IsMacOS() ? Raylib.IsMouseButtonPressed(MouseButton.Side) : Clicks.TakeWayBack()) Tap(Key.Back);
         if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.TurnWheel(notches);
     }
 

@@ -7,7 +7,7 @@ namespace Fivelane.Engine;
 static unsafe class WindowsClicks
 {
     const int Procedure = -4;
-    const uint LeftDown = 0x201, LeftUp = 0x202;
+    const uint LeftDown = 0x201, LeftUp = 0x202, SideDown = 0x20B;
 
     /// <summary>What the system notes with a click that it made of a touch; the last byte counts them.</summary>
     const uint Touch = 0xFF515700;
@@ -26,6 +26,7 @@ static unsafe class WindowsClicks
     static nint OnMessage(nint window, uint message, nint keys, nint place)
     {
         if (message is LeftDown or LeftUp) Clicks.Add(message == LeftDown, new Vector2((short)place, (short)(place >> 16)), IsByFinger);
+        if (message == SideDown && keys >> 16 == 1) Clicks.AddWayBack();
         return CallWindowProcW(goOn, window, message, keys, place);
     }
 

@@ -6,7 +6,7 @@ namespace Fivelane.Engine;
 /// <summary>Looks at each event of the window's own connection while the system's library takes it over from the display.</summary>
 static unsafe class X11Clicks
 {
-    const int Press = 4, Release = 5, LeftButton = 1, EventBytes = 32;
+    const int Press = 4, Release = 5, LeftButton = 1, SideButton = 8, EventBytes = 32;
 
     /// <summary>The event itself doesn't say.</summary>
     static bool hasOnlyFingers;
@@ -38,8 +38,9 @@ static unsafe class X11Clicks
     /// <summary>The event as the display sends it, which has been the same since 1987.</summary>
     static void Read(ReadOnlySpan<byte> sent)
     {
-        if (sent[1] == LeftButton)
-            Clicks.Add((sent[0] & 0x7F) == Press, new Vector2(BitConverter.ToInt16(sent[24..]), BitConverter.ToInt16(sent[26..])), hasOnlyFingers);
+        bool isDown = (sent[0] & 0x7F) == Press;
+        if (sent[1] == LeftButton) Clicks.Add(isDown, new Vector2(BitConverter.ToInt16(sent[24..]), BitConverter.ToInt16(sent[26..])), hasOnlyFingers);
+        else if (sent[1] == SideButton && isDown) Clicks.AddWayBack();
     }
 
     [DllImport("libX11.so.6")]
