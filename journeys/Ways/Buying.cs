@@ -126,6 +126,7 @@ static class Buying
         p.GoOn();
         p.See(ViewNames.MainViewModule);
         p.TurnBack();
+        p.ReadHint();
         p.See(offer);
         p.Wait(1);
         p.Look(offer);

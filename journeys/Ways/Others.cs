@@ -93,9 +93,11 @@ static class Others
         p.Type(Code);
         p.Look("code");
         p.Choose("RedeemButton_bg");
-        p.See(ViewNames.ToastViewModule);
+        p.See(ViewNames.LevelRewardViewModule);
+        p.Wait(3);
         p.Wait(0.5);
         p.Look("gift-arrived");
+        p.Choose("btn_go");
         p.Check(PropUtil.Get_Shield == shields + Shields);
     }
 }

@@ -33,12 +33,13 @@ public class WayBackTests
 
     [Theory]
     [InlineData("home", 25)]
+    [InlineData("home", 49)]
     [InlineData("list", 25)]
     [InlineData("outside", 25)]
     public void A_page_lies_among_the_others_unless_the_list_has_opened_it(string from, int world) => Device.Once((from, world), static (game, to) =>
     {
         game.OpenReadyMenu();
-        bool isAlone = to.from != "home";
+        bool isAlone = to.from != "home" || to.world == 49; // that one is only in the list
         if (to.from == "outside") NativeUtils.Instance.jumpToLevel(to.world.ToString());
         else if (to.from == "home") GameTools.FocusWorldMapOnLevel(to.world);
         else

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record LevelSetUI(ScrollView scroll_view, SceneObject grid, Sprite[] night_, SceneObject @lock, Label label_lock_explain1,
-    DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all, Label label_unlock_explain, Button btn_GetRole) : Widgets;
+    DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all, Label label_unlock_explain, Button btn_GetRole, SceneObject point_GetRole) : Widgets;
 
 /// <summary>The page of the ghost nights. They are played from here, and opened by playing, by waiting or for diamonds.</summary>
 public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetViewModule), IBackKeyScreen
@@ -147,7 +147,11 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     }
 
     /// <summary>The prize is there to be seen from the first night on, until it is the player's.</summary>
-    void RefreshRoleButton() => ui.btn_GetRole.Object.SetActive(!PropUtil.HasBall(PropUtil.ID_NanguaBall));
+    void RefreshRoleButton()
+    {
+        ui.btn_GetRole.Object.SetActive(!PropUtil.HasBall(PropUtil.ID_NanguaBall));
+        ui.point_GetRole.SetActive(LevelSetDataModule.AreAllUnlocked());
+    }
 
     [Click("btn_GetRole")]
     void OnClickGetRole() => Views.Open(ViewNames.GetRoleDialogViewModule);

@@ -62,8 +62,15 @@ public sealed partial class LoginViewModule
     {
         if (WorldMapModel is null) return; // never shown yet
         OpenPagesFor(openedFrom);
-        Focus(GetNodeIndex(level), false, 0, false);
+        ShowPageOf(level);
         if (openedFrom != WayIn.Page) EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, level);
+    }
+
+    /// <summary>Some worlds have a page only where the list leads.</summary>
+    void ShowPageOf(int level)
+    {
+        if (level > 0 && GetNodeIndex(level) == 0) OpenPagesFor(WayIn.List);
+        Focus(GetNodeIndex(level), false, 0, false);
     }
 
     public void SetSelectType(SelectType openedFrom) =>

@@ -126,7 +126,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
             if (CurrentWorld.Origin.By == WayIn.NightPage) LevelSetDataModule.OpenType = ELevelSetOpenType.CanEnable;
             if (LoginDataModule.IsListed(PendingLevel)) SetSelectType(SelectType.ListIn);
             int level = PendingLevel != -1 ? PendingLevel : SelectedKey != 0 || ComesFromRun ? CurrentWorld.Num : 0;
-            Focus(GetNodeIndex(level), false, 0, false);
+            ShowPageOf(level);
         }
         PendingLevel = -1;
         ComesFromRun = false;
