@@ -12,7 +12,7 @@ public sealed class SecondLine : Component
     const float Depth = 18, Rise = 12;
 
     /// <summary>How far the line stands from the path's middle, and the rows from one landmark to the next.</summary>
-    public float Aside = 11, Step = 7;
+    public float Aside = 13.5f, Step = 7;
 
     WorldFace? face;
     Landmark[] landmarks = [];
