@@ -14,6 +14,10 @@ static class Eyes
         return null;
     }
 
+    /// <summary>Whether that is written on a thing, be it part of it or only lie over it, as the names on cards do.</summary>
+    static bool Says(SceneObject thing, string text) => (thing.Transform.Parent?.Object ?? thing).GetComponentsBelow<Label>(includeInactive: false)
+        .Any(l => l.Text == text && ReferenceEquals(UiHits.Topmost(PlaceOf(l.Object)), thing));
+
     /// <summary>The button that leads past what is in front, to the next run.</summary>
     public static SceneObject? FindPass()
     {
@@ -33,8 +37,6 @@ static class Eyes
         var middle = thing.GetComponent<Widget>()?.WorldCorners.Centre ?? thing.Transform.Position;
         return new Vector2(Screen.Width, Screen.Height) / 2 + UiRoot.ToCanvas(middle) * Screen.Height / UiRoot.ActiveHeight;
     }
-
-    static bool Says(SceneObject thing, string text) => thing.GetComponentsBelow<Label>().Any(l => l.Text == text);
 
     static bool IsInSight(SceneObject thing)
     {

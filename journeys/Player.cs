@@ -70,7 +70,7 @@ sealed partial class Player
         for (int i = 0; i < MostScrolls && Eyes.Find(button) is null; i++)
         {
             hand.ScrollDown();
-            Wait(0.2);
+            Wait(0.4); // to read what has come
         }
         Choose(button);
     }

@@ -139,6 +139,7 @@ static class Locks
     static void OpenFromList(Player p, string screen)
     {
         p.ComeHome();
+        if (Player.PageInView > 0) p.Choose("CloseButton");
         p.Choose("LevelListButton");
         p.See(ViewNames.LevelListViewModule);
         p.ChooseInList("High Air");
