@@ -24,11 +24,13 @@ sealed partial class Player
     public void ReadHint()
     {
         Wait(0.8);
-        if (!Views.IsOpen(ViewNames.RewardLevelGuideViewModule) && !Views.IsOpen(ViewNames.DialogAllScreenTipsViewModule)) return;
+        if (!IsHintUp) return;
         Look("hint");
         GoBack();
-        See(ViewNames.LoginViewModule);
+        WaitFor(static () => !IsHintUp, "the end of the hint"); // an offer may have waited for that
     }
+
+    static bool IsHintUp => Views.IsOpen(ViewNames.RewardLevelGuideViewModule) || Views.IsOpen(ViewNames.DialogAllScreenTipsViewModule);
 
     /// <summary>The world on the menu's page; 0 on the home page.</summary>
     public static int PageInView => Pages.SelectedLevel;
