@@ -256,6 +256,9 @@ public class LockScreenTests
         var offers = Part(ViewNames.LevelSetViewModule, "lock").GetComponentsBelow<DiamondPrice>(includeInactive: false);
         Assert.Equal(t.prices, string.Join(' ', offers.Select(static o => o.Object.GetComponentsBelow<Label>(includeInactive: false).First().Text)));
         Assert.All(LevelSetDataModule.Nights, n => Assert.Equal(n.index < t.open, UnlockDataModule.IsOpen(n.levelNum)));
+        int last = LevelSetDataModule.Nights[t.open - 1].levelNum;
+        GameTools.EnterGame(last); // as from its page
+        Assert.Equal(LevelSetState.Enable, LevelSetDataModule.GetEntryState(last));
     });
 
     [Fact]
