@@ -36,8 +36,7 @@ sealed class TestPath : IDisposable
         Log.Enabled = true;
         EngineLog.Written = l =>
         {
-            if (l.Level != LogLevel.Information || l.Text.Contains("error", StringComparison.OrdinalIgnoreCase) || l.Text.Contains("WARNING"))
-                lines.Add(l.Text);
+            if (l.Level != LogLevel.Information) lines.Add(l.Text);
         };
         Ball = new SceneObject("Ball").AddComponent<Ball>();
         Game.Ball.Present = Ball;

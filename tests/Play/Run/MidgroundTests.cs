@@ -18,6 +18,8 @@ public class MidgroundTests
             if (withLandmarks) template.AddComponent<Variety>();
         }
         BufferManager.Prefabs[PrefabType.Midground] = templates;
+        foreach (var kind in templates.Keys)
+            if (BufferManager.GeoBuffers.ContainsKey(kind)) BufferManager.FillBuffer(kind);
         RandomUtils.SetSeed(7);
     }
 

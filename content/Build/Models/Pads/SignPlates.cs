@@ -81,6 +81,7 @@ public sealed class SignPlates : IModelSet
         Plates.Sparks("chufa", state, 26);
         var aura = Plates.Sparks("lizi", new SceneObject("jiduan", state)).GetComponent<ParticleSystem>()!;
         (aura.Loops, aura.PlaysByItself, aura.Burst, aura.Rate, aura.Pull) = (true, true, 0, 8, new Vector3(0, 0, -2));
+        Nodes.Sound(plate, "SuperJump");
         return plate;
     });
 

@@ -27,7 +27,7 @@ public static partial class FrameAnim
             if (!IsInitialised || Count == 0) return;
             if (MathUtils.IsInvalidIndex(index, Count))
             {
-                Log.Message(ErrorStrings.ValueOutOfRange(index, "Show(number)", Count - 1));
+                EngineLog.Error(ErrorStrings.ValueOutOfRange(index, "Show(number)", Count - 1));
                 return;
             }
             if (!IsHidden && index != CurrentIndex) HideEntry(CurrentIndex);
@@ -70,7 +70,7 @@ public static partial class FrameAnim
 
         protected bool IsReady(string operation, string className = ClassName)
         {
-            if (!IsInitialised) Log.Message(ErrorStrings.FunctionNotInitialized(operation, className));
+            if (!IsInitialised) EngineLog.Error(ErrorStrings.FunctionNotInitialized(operation, className));
             return IsInitialised;
         }
 

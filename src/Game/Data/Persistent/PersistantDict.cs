@@ -32,7 +32,7 @@ public abstract class PersistantDict<TKey, TValue>(string key, string name, stri
     public void Add(TKey key, TValue value)
     {
         if (!TryAdd(key, value))
-            Log.Message($"PSID: ERROR: Attempted to add duplicate key of {key} to Persistant.IntDict {DisplayName}\nCurrent values are: {this}");
+            EngineLog.Error($"PSID: ERROR: Attempted to add duplicate key of {key} to Persistant.IntDict {DisplayName}\nCurrent values are: {this}");
     }
 
     public bool TryAdd(TKey key, TValue value)

@@ -29,7 +29,7 @@ public abstract class PersistantSecuredValue<T> : PersistantValue where T : stru
         {
             int found = Encode(held), expected = security.IsEmpty ? Encode(initial) : security.StoredEncoded;
             int kept = Math.Abs((long)found) < Math.Abs((long)expected) ? found : expected;
-            Log.Message($"PRST: ERROR: Found unsecured persisted int value of {found} for {DisplayName} (expected {expected}). Reseting to {kept}");
+            EngineLog.Warning($"PRST: ERROR: Found unsecured persisted int value of {found} for {DisplayName} (expected {expected}). Reseting to {kept}");
             Assign(Decode(kept));
         }
         return held;

@@ -32,5 +32,5 @@ public record struct FloatTriple(float First, float Second, float Third, bool Fl
         }
     }
 
-    static void Report(int index) => Log.Message(ErrorStrings.IndexOutOfRange(index, "", 0, 3));
+    static void Report(int index) => EngineLog.Error(ErrorStrings.IndexOutOfRange(index, "", 0, 3));
 }

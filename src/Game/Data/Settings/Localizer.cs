@@ -62,7 +62,7 @@ public static class Localizer
         if (language == (int)LanguageType.English) return key;
         if (string.IsNullOrEmpty(key))
         {
-            Log.Message("Localizer: ERROR: Parsed NULL string for Get() - unable to translate");
+            EngineLog.Error("Localizer: ERROR: Parsed NULL string for Get() - unable to translate");
             return null;
         }
         var texts = Array.Find(table, t => t[0] == key) ?? Array.Find(table, t => t[0].Equals(key, StringComparison.OrdinalIgnoreCase));

@@ -88,7 +88,7 @@ public sealed class ServerConfigs : Component
         yield return Wait.Until(() => request.IsDone);
         if (request.Error is { } error)
         {
-            Log.Warning($"Server Configs: Error: Problem trying to get www from: {url}.  Error message: {error}");
+            EngineLog.Warning($"Server Configs: Error: Problem trying to get www from: {url}.  Error message: {error}");
             yield break;
         }
         ParseConfigText(request.Text.Trim());
@@ -131,5 +131,5 @@ public sealed class ServerConfigs : Component
     }
 
     static void ReportUnreadable(string key, string text, string why, object otherwise) =>
-        Log.Message($"Server Configs: Error: problem parsing '{key}'s stored string-value of '{text}' {why}{(why.EndsWith('\n') ? "" : " ")}Defaulting to existing value of '{otherwise}'");
+        EngineLog.Warning($"Server Configs: Error: problem parsing '{key}'s stored string-value of '{text}' {why}{(why.EndsWith('\n') ? "" : " ")}Defaulting to existing value of '{otherwise}'");
 }

@@ -61,7 +61,7 @@ public sealed class SceneButton(ButtonId id, Transform? transform)
     {
         if (offscreenRange is not { } range)
         {
-            Log.Message($"BTUT: ERROR: Attempt to move button {Id} on/off screen before any offscreenRange was set.  Please first call "
+            EngineLog.Error($"BTUT: ERROR: Attempt to move button {Id} on/off screen before any offscreenRange was set.  Please first call "
                 + "SetOffscreenX, SetOffscreenY or SetOffscreenZ to set an offscreenRange");
             return;
         }

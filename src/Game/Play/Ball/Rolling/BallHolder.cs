@@ -38,7 +38,7 @@ public sealed class BallHolder : Component
     {
         if (!isSetUp)
         {
-            Log.Message("BLHD: ERROR: Attempt to TakeBall() from BallHolder BEFORE Initialize() was called");
+            EngineLog.Error("BLHD: ERROR: Attempt to TakeBall() from BallHolder BEFORE Initialize() was called");
             return;
         }
         Transform? nearest = null;

@@ -34,7 +34,7 @@ public static partial class TileAnimator
     {
         if (RowOf(index) is not { } row)
         {
-            Log.Message($"TLAN: ERROR: Was unable to find animated tile {index} to alter its AnimType to {animType}\n{ListAnimatedTiles()}");
+            EngineLog.Error($"TLAN: ERROR: Was unable to find animated tile {index} to alter its AnimType to {animType}\n{ListAnimatedTiles()}");
             return;
         }
         int at = KeyOf(row, index);

@@ -21,7 +21,7 @@ public static class Directions
     {
         if (!IsOnRing(direction))
         {
-            Log.Message($"DRTS: ERROR: Recieved unhandled Direction '{direction}' in ToOffset()'s case statement. Recheck logic");
+            EngineLog.Error($"DRTS: ERROR: Recieved unhandled Direction '{direction}' in ToOffset()'s case statement. Recheck logic");
             return;
         }
         var step = steps[(int)direction];
@@ -68,7 +68,7 @@ public static class Directions
     public static string ToDescription(Direction direction)
     {
         if ((uint)direction < (uint)descriptions.Length) return descriptions[(int)direction];
-        Log.Message($"DIRC: ERROR: recieved unhandled Direction input of '{direction}' for ToDescription()'s case statement.  Check logic");
+        EngineLog.Error($"DIRC: ERROR: recieved unhandled Direction input of '{direction}' for ToDescription()'s case statement.  Check logic");
         return "Error";
     }
 
@@ -92,7 +92,7 @@ public static class Directions
     public static Direction GetFlippedHorizontal(Direction direction)
     {
         if (IsOnRing(direction)) return ToDirection(-(int)direction);
-        Log.Message($"DRTS: ERROR: Recieved unhandled Direction '{direction}' in GetFlippedHorizontal's case statement");
+        EngineLog.Error($"DRTS: ERROR: Recieved unhandled Direction '{direction}' in GetFlippedHorizontal's case statement");
         return direction;
     }
 
@@ -100,7 +100,7 @@ public static class Directions
     public static Direction GetFlippedVertical(Direction direction)
     {
         if (IsOnRing(direction)) return ToDirection(4 - (int)direction);
-        Log.Message($"DRTS: ERROR: Recieved unhandled Direction '{direction}' in GetFlippedVertical's case statement. Recheck logic");
+        EngineLog.Error($"DRTS: ERROR: Recieved unhandled Direction '{direction}' in GetFlippedVertical's case statement. Recheck logic");
         return direction;
     }
 

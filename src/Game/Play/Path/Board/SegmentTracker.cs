@@ -83,7 +83,7 @@ public static class SegmentTracker
     public static float GetSegmentOffset(int segmentNumber)
     {
         if ((uint)segmentNumber < (uint)segmentOffsets.Count) return segmentOffsets[segmentNumber];
-        Log.Message($"SGTK: ERROR: Was unable to find segmentNumber {segmentNumber} in segmentOffsets, whose indexes range from 0 to "
+        EngineLog.Error($"SGTK: ERROR: Was unable to find segmentNumber {segmentNumber} in segmentOffsets, whose indexes range from 0 to "
             + $"{segmentOffsets.Count - 1}");
         return 0;
     }

@@ -31,7 +31,7 @@ public sealed partial class TileBoard
     {
         if (!LocateRow(ballRow, out int slot, out int rowInGrid))
         {
-            Log.Message("SMBD: ERROR: Attempt to update Board to board number to an invalid number - most likely cause it has reached end of "
+            EngineLog.Error("SMBD: ERROR: Attempt to update Board to board number to an invalid number - most likely cause it has reached end of "
                 + "buffered boards");
             return;
         }

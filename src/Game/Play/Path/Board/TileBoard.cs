@@ -37,9 +37,9 @@ public sealed partial class TileBoard
     {
         get
         {
-            if (allBoards is null) Log.Message("SMBD: ERROR: Attempt to get CurrentBoard when allBoards is null");
+            if (allBoards is null) EngineLog.Error("SMBD: ERROR: Attempt to get CurrentBoard when allBoards is null");
             else if ((uint)currentBoardIndex < MaxBoards) return allBoards[currentBoardIndex];
-            else Log.Message($"SMBD: ERROR: Attempt to get CurrentBoard using invalid currentBoardIndex (value was {currentBoardIndex}, which was "
+            else EngineLog.Error($"SMBD: ERROR: Attempt to get CurrentBoard using invalid currentBoardIndex (value was {currentBoardIndex}, which was "
                 + $"outside range of boards 0 to {MaxBoards - 1}");
             return null;
         }
@@ -82,7 +82,7 @@ public sealed partial class TileBoard
     {
         if (!LocateRow(row, out int slot, out int rowInGrid) || column >= allBoards![slot]!.GetLength(1)) return null;
         if (column >= 0) return allBoards[slot]![rowInGrid, column];
-        Log.Message($"SMBD: error trying to get tile {rowInGrid}, {column} from board {slot} (based on original indexes ({row}, {column})");
+        EngineLog.Error($"SMBD: error trying to get tile {rowInGrid}, {column} from board {slot} (based on original indexes ({row}, {column})");
         return null;
     }
 
@@ -91,7 +91,7 @@ public sealed partial class TileBoard
     public Tile? TileAt(SegmentTileIndex index)
     {
         if (IsValidIndex(index)) return allBoards![index.X - firstBoardNumber]![index.Y, index.Z];
-        Log.Message($"SMBD: error trying to get tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes ({index.X}: "
+        EngineLog.Error($"SMBD: error trying to get tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes ({index.X}: "
             + $"{index.Y}, {index.Z})");
         return null;
     }
@@ -113,7 +113,7 @@ public sealed partial class TileBoard
     public void SetTileAt(SegmentTileIndex index, Tile? tile)
     {
         if (IsValidIndex(index)) allBoards![index.X - firstBoardNumber]![index.Y, index.Z] = tile;
-        else Log.Message($"SMBD: error trying to set tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes "
+        else EngineLog.Error($"SMBD: error trying to set tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes "
             + $"({index.X}: {index.Y}, {index.Z})");
     }
 }

@@ -45,7 +45,7 @@ public sealed class DifficultyBucket(SegmentType type, int difficulty)
     {
         if (segments is null)
         {
-            Log.Message($"LVLD: ERROR: Attempt to ChooseSegment() of Bucket {key}, which has not yet been loaded!");
+            EngineLog.Error($"LVLD: ERROR: Attempt to ChooseSegment() of Bucket {key}, which has not yet been loaded!");
             return;
         }
         LevelLoader.ChosenSegmentIndex = LevelLoader.DebugSegmentNum is { } forced ? Math.Clamp(forced, 0, SegmentCount - 1) : NextIndex();

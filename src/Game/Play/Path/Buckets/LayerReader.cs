@@ -108,7 +108,7 @@ sealed class LayerReader(SegmentKey key)
     {
         if (ParseUtils.CannotParseToInt(text, out code)) return false;
         if (Enum.IsDefined((TileVal)code)) return true;
-        Log.Message($"LVLD: ERROR: Bucket {key}, segment {Segments.Count - 1} contains an INVALID tile value of {code}");
+        EngineLog.Error($"LVLD: ERROR: Bucket {key}, segment {Segments.Count - 1} contains an INVALID tile value of {code}");
         return false;
     }
 
@@ -125,7 +125,7 @@ sealed class LayerReader(SegmentKey key)
         var segment = Segments[^1];
         segment.BuildGrid();
         segment.WorldWeights = stamps?.Weights;
-        if (segment.IsEmpty) Log.Message($"LVLD: ERROR: Found empty segment in Bucket {key}, segment {Segments.Count - 1}");
+        if (segment.IsEmpty) EngineLog.Error($"LVLD: ERROR: Found empty segment in Bucket {key}, segment {Segments.Count - 1}");
         CheckFinalJump(segment.Tiles);
         if (LevelLoader.debugWeights && segment.HasWorldWeights)
             Log.Message($"LVLD: DEBUG: Frequencing Bucket {key}, segment {Segments.Count - 1} to {segment.FrequenciesText()}");
@@ -149,13 +149,13 @@ sealed class LayerReader(SegmentKey key)
     void ReportImpossible(string issue, string? detail = null)
     {
         if (key.Type == SegmentType.Level) return;
-        Log.Message($"LVLD: ERROR: Bucket {key}{Segments.Count - 1} is impossible: {issue}{(detail is null ? "" : "\n  " + detail)}");
+        EngineLog.Error($"LVLD: ERROR: Bucket {key}{Segments.Count - 1} is impossible: {issue}{(detail is null ? "" : "\n  " + detail)}");
     }
 
     void ReportUnreadable(int line, int lane, string text)
     {
         readFailed = true;
-        Log.Message($"LVLD: ERROR: problem reading buckets {key}'s textFile: level line number {line + 1}, tile {lane + 1} "
+        EngineLog.Error($"LVLD: ERROR: problem reading buckets {key}'s textFile: level line number {line + 1}, tile {lane + 1} "
             + $"(Tiled Index '{lane}, {line}') couldn't be converted to an integer(its value is '{text}')");
     }
 }

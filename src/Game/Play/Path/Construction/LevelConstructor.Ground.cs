@@ -139,5 +139,5 @@ public static partial class LevelConstructor
     }
 
     static void Report(string kind, Tile tile, int openCorners) =>
-        Log.Message($"LVCN: ERROR: unexpected number of emptyCorners for {kind}-type tile of: {openCorners} ({tile.RowIndex} {tile.TileIndex})");
+        EngineLog.Error($"LVCN: ERROR: unexpected number of emptyCorners for {kind}-type tile of: {openCorners} ({tile.RowIndex} {tile.TileIndex})");
 }

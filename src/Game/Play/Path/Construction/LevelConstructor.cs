@@ -71,7 +71,7 @@ public static partial class LevelConstructor
         {
             EngineLog.Warning(e.Message);
         }
-        Log.Message($"Error DTY_UFK - unable to find TileVal number '{code}'");
+        EngineLog.Error($"Error DTY_UFK - unable to find TileVal number '{code}'");
         return null;
     }
 

@@ -63,7 +63,7 @@ public static partial class LevelDesigner
     {
         int last = first + worldThemes.Length - 1;
         if (value >= first && value <= last) return true;
-        Log.Message($"LVDS: ERROR: invalid world {(first == 1 ? "number" : "index")} {value}, expected {first} to {last}");
+        EngineLog.Error($"LVDS: ERROR: invalid world {(first == 1 ? "number" : "index")} {value}, expected {first} to {last}");
         return false;
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class BufferManager
     {
         if (Prefabs.GetValueOrDefault(key.PrefabType)?.GetValueOrDefault(key.GeoType) is not { } template)
         {
-            Log.Message($"BFMN: ERROR: Prefab {key} is NOT defined in OnEnable()!");
+            EngineLog.Error($"BFMN: ERROR: Prefab {key} is NOT defined in OnEnable()!");
             template = Prefabs[PrefabType.Ground][GeoType.TileO];
         }
         var piece = SceneObject.Instantiate(template);

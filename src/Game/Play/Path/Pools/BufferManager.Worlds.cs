@@ -42,7 +42,7 @@ public sealed partial class BufferManager
             {
                 step = 3;
                 if (GeoBuffers.Values.FirstOrDefault(p => p.IsTileRoot) is { } roots) roots.ReclaimRoot();
-                else Log.Message("BFMN: ERROR: Was unable to find Tile Root buffer to trigger reclaimation of tiles");
+                else EngineLog.Error("BFMN: ERROR: Was unable to find Tile Root buffer to trigger reclaimation of tiles");
             }
             foreach (var (next, pool) in GeoBuffers)
             {

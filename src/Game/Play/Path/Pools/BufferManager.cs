@@ -46,7 +46,7 @@ public sealed partial class BufferManager : Component
             step = 1;
             if (!pool.IsFilled)
             {
-                Log.Message($"BFMN: ERROR: Attempt to get geo {key} from Buffer before that buffer was filled with geo,  Filling buffer now.");
+                EngineLog.Error($"BFMN: ERROR: Attempt to get geo {key} from Buffer before that buffer was filled with geo,  Filling buffer now.");
                 pool.Fill();
             }
             step = 2;
@@ -86,7 +86,7 @@ public sealed partial class BufferManager : Component
         }
         if (piece == null)
         {
-            Log.Message("BFMN: ERROR: Attempted to parent Null geo to Buffer Parent Group");
+            EngineLog.Error("BFMN: ERROR: Attempted to parent Null geo to Buffer Parent Group");
             return;
         }
         piece.SetParent(holder.Transform);

@@ -49,7 +49,7 @@ public sealed class GeoBuffer
     {
         if (IsFilled)
         {
-            Log.Message($"BFMN: ERROR: Attempt to reundantly fill already filled buffer: {Key}");
+            EngineLog.Error($"BFMN: ERROR: Attempt to reundantly fill already filled buffer: {Key}");
             return;
         }
         for (int i = 0; i < Size; i++) CreateGeo();

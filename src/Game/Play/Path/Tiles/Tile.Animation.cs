@@ -8,7 +8,7 @@ public sealed partial class Tile
     {
         var recipe = RecipeOf(animType);
         if (recipe is null)
-            Log.Message($"TILE: ERROR: Unexpected AnimType of {animType} for tile {this} - please extend function CreateAnimator to allow for "
+            EngineLog.Error($"TILE: ERROR: Unexpected AnimType of {animType} for tile {this} - please extend function CreateAnimator to allow for "
                 + $"{animType} type Animations");
         else if (AdditionTransform != null) recipe(this, SceneRefs.Of(AdditionTransform));
         MarkNeighbours();

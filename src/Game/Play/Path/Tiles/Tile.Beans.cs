@@ -35,7 +35,7 @@ public sealed partial class Tile
         [V.BeanSimulationNet] = new(G.BeanSimulationNet),
         [V.EnemySimulationDie] = new(G.Null, Traits: T.Fixed | T.Bare | T.NoGround),
         [V.BeanLv28Button] = new(G.BeanLv28Button, A.BeanLv28Button),
-        [V.BeanJump10Tile] = new(G.BeanJump10Tile, A.BeanJump10Tile),
+        [V.BeanJump10Tile] = new(G.BeanJump10Tile, A.BeanJump10Tile, T.Fixed | T.Sound),
         [V.BeanBack6Tile] = new(G.BeanBack6Tile, A.BeanBack6Tile, T.Fixed | T.NoGround),
         [V.BeanLv30Cobweb] = new(G.BeanLv30Cobweb, A.BeanLv30Cobweb),
         [V.BeanSimulationDeceleration] = new(G.BeanSimulationDeceleration),

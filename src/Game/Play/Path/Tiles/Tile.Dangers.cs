@@ -75,7 +75,7 @@ public sealed partial class Tile
                 else state.Traits &= ~TileTraits.Airborne;
                 return false;
             default:
-                Log.Message($"Error CEH_UAT - attempt to check enemy hit against non-enemy tile {Name} of type {PrefabID} and "
+                EngineLog.Error($"Error CEH_UAT - attempt to check enemy hit against non-enemy tile {Name} of type {PrefabID} and "
                     + $"anim/enemyType {animType}");
                 return false;
         }

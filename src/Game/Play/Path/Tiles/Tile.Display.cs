@@ -95,7 +95,7 @@ public sealed partial class Tile
         AdditionTransform = addition;
         if (addition == null)
         {
-            Log.Message($"TILE: ERROR: Recieved null addition transform for {this}, with Addition PrefabID {AdditionPrefabID}");
+            EngineLog.Error($"TILE: ERROR: Recieved null addition transform for {this}, with Addition PrefabID {AdditionPrefabID}");
             return false;
         }
         TakeOver(addition);
@@ -125,14 +125,14 @@ public sealed partial class Tile
     {
         if (MaterialName is MaterialKind.General or MaterialKind.Fragile or MaterialKind.Mover or MaterialKind.MoverAuto)
             Paint(refs.Shadows, MaterialName);
-        else Log.Message($"TILE: ERROR: Found unexpected addition shadow on ground material type {MaterialName}");
+        else EngineLog.Error($"TILE: ERROR: Found unexpected addition shadow on ground material type {MaterialName}");
     }
 
     void PaintBases(SceneRefs refs)
     {
         if (MaterialName is MaterialKind.General or MaterialKind.Mover or MaterialKind.MoverAuto) Paint(refs.Bases, MaterialKind.General);
         else if (MaterialName == MaterialKind.Fragile) Paint(refs.Bases, MaterialKind.Fragile);
-        else Log.Message($"TILE: ERROR: Found unexpected addition base on ground material type {MaterialName}");
+        else EngineLog.Error($"TILE: ERROR: Found unexpected addition base on ground material type {MaterialName}");
     }
 
     void PaintGround(MaterialKind material)
@@ -152,14 +152,14 @@ public sealed partial class Tile
     {
         if (AdditionTransform == null)
         {
-            Log.Message($"TILE: ERROR: Attempt to find audio source on empty Addition transform for: {this}");
+            EngineLog.Error($"TILE: ERROR: Attempt to find audio source on empty Addition transform for: {this}");
             return;
         }
         var refs = SceneRefs.Of(AdditionTransform);
         if ((AudioPlayer = refs.Sound) is null)
-            Log.Message($"TILE: ERROR: Attempt to find audio source on a tile which didn't have an audio transform, specifically: {this}");
+            EngineLog.Error($"TILE: ERROR: Attempt to find audio source on a tile which didn't have an audio transform, specifically: {this}");
         if (Has(TileTraits.AltSound) && (AltAudioPlayer = refs.AltSound) is null)
-            Log.Message($"TILE: ERROR: Attempt to find audio alternate source on a tile which didn't have an audio transform, specifically: {this}");
+            EngineLog.Error($"TILE: ERROR: Attempt to find audio alternate source on a tile which didn't have an audio transform, specifically: {this}");
     }
 }
 

@@ -12,7 +12,7 @@ public sealed partial class Tile
         state.IsDangerous = !IsJump;
         if (hazard.Traits == TileTraits.None)
         {
-            Log.Message($"Error CEN_UET - unexpected enemyType of {dangerType} for enemy tile {RootTransform.OrNull()?.Name}");
+            EngineLog.Error($"Error CEN_UET - unexpected enemyType of {dangerType} for enemy tile {RootTransform.OrNull()?.Name}");
             return;
         }
         if (hazard.Animation is { } animation and not TileAnimType.Null) animType = animation;
@@ -96,7 +96,7 @@ public sealed partial class Tile
         }
         bool both = LevelDesigner.GenerateHammersAndSlashers, hammers = LevelDesigner.GenerateHammers, slashers = LevelDesigner.GenerateSlashers;
         if (!both && !hammers && !slashers)
-            Log.Message($"TILE: ERROR: Unable to determine Binary type for Enemy Binary {this} based on LevelDesigner values - check "
+            EngineLog.Error($"TILE: ERROR: Unable to determine Binary type for Enemy Binary {this} based on LevelDesigner values - check "
                 + "LevelDesigner BinaryMode type values");
         if (both ? RandomUtils.Bool() : hammers || !slashers) return GeoType.Pounder;
         animType = TileAnimType.BinarySlasher;
@@ -124,9 +124,9 @@ public sealed partial class Tile
         }
         else
         {
-            Log.Message($"TILE: ERROR: Received unhandled superRiserSize of {size} for altRiser - this type has not yet been configure in "
+            EngineLog.Error($"TILE: ERROR: Received unhandled superRiserSize of {size} for altRiser - this type has not yet been configure in "
                 + "Tile.MakeSuperRiser()");
-            Log.Message($"TILE: ERROR: Received unhandled superRiserSize of {size} for normal Riser - this type has not yet been configured in "
+            EngineLog.Error($"TILE: ERROR: Received unhandled superRiserSize of {size} for normal Riser - this type has not yet been configured in "
                 + "Tile.MakeSuperRiser()");
         }
         AdditionPrefabID = new(PrefabType.Enemy, model);

@@ -38,7 +38,7 @@ public sealed partial class Tile
                 ScorePickup();
                 break;
             default:
-                Log.Message($"TILE: ERROR: Unhandled Pickup case for tile.AnimType of {animType}");
+                EngineLog.Error($"TILE: ERROR: Unhandled Pickup case for tile.AnimType of {animType}");
                 ScorePickup();
                 break;
         }

@@ -34,7 +34,7 @@ public sealed partial class Tile
         if (!GameSounds.AreOn || !GameManager.GameStarted) return;
         if (!Has(TileTraits.Sound))
         {
-            Log.Message($"TILE: ERROR: Attempt to PlaySound() on a tile WITHOUT a predefined sound effect: {this}");
+            EngineLog.Error($"TILE: ERROR: Attempt to PlaySound() on a tile WITHOUT a predefined sound effect: {this}");
             return;
         }
         if (AudioPlayer == null)
@@ -53,7 +53,7 @@ public sealed partial class Tile
         if (!GameSounds.AreOn) return;
         if (!Has(TileTraits.AltSound))
         {
-            Log.Message($"TILE: ERROR: Attempt to PlayAltSound() on a tile WITHOUT a predefined sound effect: {this}");
+            EngineLog.Error($"TILE: ERROR: Attempt to PlayAltSound() on a tile WITHOUT a predefined sound effect: {this}");
             return;
         }
         if (AltAudioPlayer == null) return;

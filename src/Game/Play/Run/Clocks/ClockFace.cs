@@ -43,7 +43,7 @@ sealed class ClockFace(ClockType type, int totalSeconds, int totalMinutes, bool 
     public static ClockFace? For(ClockType type, int totalMinutes, bool clockwise)
     {
         if (type is ClockType.Countdown or ClockType.CountdownSeconds) return new(type, (int)GameManager.SecondsPerRecharge, totalMinutes, clockwise);
-        Log.Message($"CLOK: ERROR: Clock created of type {type}, which has not yet been setup");
+        EngineLog.Error($"CLOK: ERROR: Clock created of type {type}, which has not yet been setup");
         return null;
     }
 }

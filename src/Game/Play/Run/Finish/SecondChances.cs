@@ -20,7 +20,7 @@ public static class SecondChances
         {
             string text = CloudSettingKeys.GetSetting(CloudSettingNames.ArchivingCount, MostAtCheckpoints.ToString(CultureInfo.InvariantCulture));
             if (int.TryParse(text, CultureInfo.InvariantCulture, out int most)) return most;
-            Log.Message($"archiving cloud parse Error = \"{text}\" is no whole number");
+            EngineLog.Warning($"archiving cloud parse Error = \"{text}\" is no whole number");
             return MostAtCheckpoints;
         }
     }

@@ -85,7 +85,7 @@ public sealed partial class GameManager
         if (LivesManager.OutOfLives || number > 0) return;
         if (number < 0)
         {
-            Log.Message($"GameManager: Error: Attempt to show tutorials number {number + 1}, which is not yet setup");
+            EngineLog.Error($"GameManager: Error: Attempt to show tutorials number {number + 1}, which is not yet setup");
             return;
         }
         if (PlayerProfiler.GetGameNumber() < GamesBeforeFirstTutorial || WorldProgressStore.GetBestProgress(FirstWorld - 1) == 100) return;

@@ -12,7 +12,7 @@ public sealed class LoadingBar : Component
     protected override void OnStart()
     {
         renderers = [.. Object.GetComponentsBelow<Renderer>(includeInactive: true)];
-        if (renderers.Length == 0) Log.Message($"LDBR: ERROR: LoadingBar was unable to find any renderers on {Name} or it's children");
+        if (renderers.Length == 0) EngineLog.Error($"LDBR: ERROR: LoadingBar was unable to find any renderers on {Name} or it's children");
         remaining = EstimatedLoadingTime;
         Fill(0);
     }

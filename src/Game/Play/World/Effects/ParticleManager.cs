@@ -18,12 +18,12 @@ public static class ParticleManager
     {
         if (anchor is null)
         {
-            Log.Message(ErrorStrings.FunctionNotInitialized(nameof(Detonate), nameof(ParticleManager)));
+            EngineLog.Error(ErrorStrings.FunctionNotInitialized(nameof(Detonate), nameof(ParticleManager)));
             return;
         }
         if (BufferManager.Prefabs.GetValueOrDefault(PrefabType.Particles)?.ContainsKey(effect) != true)
         {
-            Log.Message($"Error DTN_UFE - attempt to detonate undefined explosion type: {effect}{(at.Transform is { } t ? " at " + t.Name : "")}");
+            EngineLog.Error($"Error DTN_UFE - attempt to detonate undefined explosion type: {effect}{(at.Transform is { } t ? " at " + t.Name : "")}");
             return;
         }
         if (at.Transform is null || BufferManager.GetGeo(PrefabType.Particles, effect) is not { } instance) return;
