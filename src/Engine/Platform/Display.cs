@@ -14,38 +14,32 @@ public static class Display
     public static bool HasBars => !OperatingSystem.IsLinux() || !IsPresent || HasWindowManager();
 
     /// <summary>
-    /// Some window managers take a window that fills the monitor without a frame for one that has asked to be held there, and only let go when they are
-    /// told. To be called while the window has the focus.
+    /// Has the window manager hold the window that has the focus over the whole monitor, or let go of it. Some do the first by themselves when a window
+    /// without a frame is as large as the monitor, but never the second.
     /// </summary>
-    internal static unsafe void LetGoOfMonitor()
+    internal static unsafe void FillMonitor(bool isFull)
     {
-        const int ClientMessage = 33, ToWindowManager = 1 << 19 | 1 << 20, Remove = 0, FromProgram = 1;
-        if (!OperatingSystem.IsLinux() || OnRoot("_NET_ACTIVE_WINDOW") is not { } window) return;
-        nint display = connection.Value;
+        const int ClientMessage = 33, ToWindowManager = 1 << 19 | 1 << 20, FromProgram = 1;
+        nint display = connection.Value, window;
+        XGetInputFocus(display, &window, out _);
         nint* sent = stackalloc nint[24];
         new Span<nint>(sent, 24).Clear();
         (sent[0], sent[4], sent[5], sent[6]) = (ClientMessage, window, XInternAtom(display, "_NET_WM_STATE", false), 32);
-        (sent[7], sent[8], sent[10]) = (Remove, XInternAtom(display, "_NET_WM_STATE_FULLSCREEN", false), FromProgram);
+        (sent[7], sent[8], sent[10]) = (isFull ? 1 : 0, XInternAtom(display, "_NET_WM_STATE_FULLSCREEN", false), FromProgram);
         XSendEvent(display, XDefaultRootWindow(display), false, ToWindowManager, sent);
         XSync(display, false); // the window library's wishes go another way, and must come after it
     }
 
     /// <summary>Every window manager names itself on the root window.</summary>
-    static bool HasWindowManager() => OnRoot("_NET_SUPPORTING_WM_CHECK") is not null;
-
-    /// <summary>A window that the root window names.</summary>
-    static unsafe nint? OnRoot(string name)
+    static unsafe bool HasWindowManager()
     {
         const int Window = 33; // the type of what is asked for
-        nint display = connection.Value, type, count, left;
-        nint* value = null;
+        nint display = connection.Value, type, count, left, value = 0;
         int format;
-        int refused = XGetWindowProperty(display, XDefaultRootWindow(display), XInternAtom(display, name, false), 0, 1, false,
+        int refused = XGetWindowProperty(display, XDefaultRootWindow(display), XInternAtom(display, "_NET_SUPPORTING_WM_CHECK", false), 0, 1, false,
             Window, &type, &format, &count, &left, &value);
-        if (value == null) return null;
-        nint? window = refused == 0 && count > 0 ? *value : null;
-        XFree(value);
-        return window;
+        if (value != 0) XFree(value);
+        return refused == 0 && count > 0;
     }
 
     static nint Connect()
@@ -65,10 +59,13 @@ public static class Display
 
     [DllImport("libX11.so.6")]
     static extern unsafe int XGetWindowProperty(nint display, nint window, nint property, nint offset, nint length, bool delete, nint wanted,
-        nint* type, int* format, nint* count, nint* left, nint** value);
+        nint* type, int* format, nint* count, nint* left, nint* value);
 
     [DllImport("libX11.so.6")]
-    static extern unsafe int XFree(void* data);
+    static extern int XFree(nint data);
+
+    [DllImport("libX11.so.6")]
+    static extern unsafe int XGetInputFocus(nint display, nint* window, out int whenItGoes);
 
     [DllImport("libX11.so.6")]
     static extern unsafe int XSendEvent(nint display, nint window, bool spreads, nint mask, void* sent);

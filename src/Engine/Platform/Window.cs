@@ -88,6 +88,7 @@ public sealed class Window : IDisposable
         Raylib.SetWindowMinSize(WindowPlace.Least.Width, WindowPlace.Least.Height);
         place.Begin(isUpright, size);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        place.FillAsLeft();
         FitScreen();
     }
 

@@ -21,6 +21,7 @@ public sealed class WindowPlaceTests : IDisposable
     {
         var place = new WindowPlace(desktop, hasBars: true, isKept: true);
         place.Begin(isUpright: false, size);
+        place.FillAsLeft();
         Let(place, 120);
         return place;
     }
@@ -80,7 +81,7 @@ public sealed class WindowPlaceTests : IDisposable
         var atFirst = desktop.Place;
         desktop.Monitors = [small];
         Let(place, 120);
-        Assert.True(isFull ? desktop.Place == small : small.Contains(desktop.Place) && desktop.Place.Height > 600, $"{desktop.Place}");
+        Assert.True(isFull ? desktop.Place == small : small.Contains(desktop.Place) && desktop.Place.Height == 604, $"{desktop.Place}");
         desktop.Monitors = [];
         Let(place, 30);
         desktop.Monitors = [large];

@@ -3,14 +3,14 @@ namespace Fivelane.Tests;
 public class WindowTests
 {
     [Theory]
-    [InlineData(1920, 1080, true, false, 1651, 928)]
-    [InlineData(3440, 1440, true, false, 2958, 1238)]
-    [InlineData(5120, 1440, true, false, 2971, 1238)] // wider than any world
-    [InlineData(1280, 1024, true, false, 1100, 880)]
-    [InlineData(1920, 1080, true, true, 522, 928)] // the processor draws
-    [InlineData(3840, 2160, true, true, 1045, 1857)]
-    [InlineData(1024, 768, true, false, 371, 660)] // little room
-    [InlineData(1200, 1920, true, false, 929, 1651)]
+    [InlineData(1920, 1080, true, false, 1612, 907)]
+    [InlineData(3440, 1440, true, false, 2889, 1209)]
+    [InlineData(5120, 1440, true, false, 2902, 1209)] // wider than any world
+    [InlineData(1280, 1024, true, false, 1075, 860)]
+    [InlineData(1920, 1080, true, true, 510, 907)] // the processor draws
+    [InlineData(3840, 2160, true, true, 1020, 1814)]
+    [InlineData(1024, 768, true, false, 363, 645)] // little room
+    [InlineData(1200, 1920, true, false, 907, 1612)]
     [InlineData(540, 960, false, false, 540, 960)] // a bare screen is all the game's
     [InlineData(2560, 1440, false, false, 2560, 1440)]
     public void The_first_window_is_as_large_as_it_looks_good(int monitorWidth, int monitorHeight, bool hasBars, bool isUpright, int width, int height)

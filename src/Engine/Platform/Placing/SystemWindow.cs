@@ -5,6 +5,9 @@ namespace Fivelane.Engine;
 /// <summary>The window that the library has opened.</summary>
 sealed class SystemWindow : ISystemWindow
 {
+    /// <summary>Linux's desktop has been asked to hold the window over the whole monitor.</summary>
+    bool isHeld;
+
     public Area Place
     {
         get
@@ -37,12 +40,23 @@ sealed class SystemWindow : ISystemWindow
     {
         set
         {
-            if (value) Display.LetGoOfMonitor();
+            if (value && isHeld) Display.FillMonitor(isHeld = false);
             Set(ConfigFlags.UndecoratedWindow, !value);
         }
     }
 
-    public bool IsOnTop { set => Set(ConfigFlags.TopmostWindow, value); }
+    /// <summary>
+    /// Linux's desktops lower a window that fills the monitor by themselves. Some would raise one that no longer wants to be on top, and so hide what the
+    /// player has turned to.
+    /// </summary>
+    public bool IsOnTop
+    {
+        set
+        {
+            if (!OperatingSystem.IsLinux()) Set(ConfigFlags.TopmostWindow, value);
+            else if (value && !isHeld) Display.FillMonitor(isHeld = true);
+        }
+    }
 
     public void ListMonitors(List<Area> monitors)
     {

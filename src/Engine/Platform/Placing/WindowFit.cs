@@ -3,8 +3,10 @@ namespace Fivelane.Engine;
 /// <summary>How large a window looks good on a monitor.</summary>
 static class WindowFit
 {
-    /// <summary>What a title line and the system's bars leave of a monitor's height. With as much of its width it still looks like a window.</summary>
-    const float Usable = 0.86f;
+    /// <summary>
+    /// What a title line and the system's bars leave of a monitor's height. With much more of its width, too, some desktops let the window fill the monitor.
+    /// </summary>
+    const float Usable = 0.84f;
 
     /// <summary>On a smaller monitor a wide window would hide all others, and show little beside the path.</summary>
     const int LeastWide = 1280;

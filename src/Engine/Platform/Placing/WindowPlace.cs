@@ -19,7 +19,7 @@ sealed class WindowPlace(ISystemWindow window, bool hasBars, bool isKept)
 
     List<Area> monitors = [], monitorsBefore = [];
     double nextLook;
-    bool isFull, isMaximized;
+    bool isFull, isMaximized, fillsAsLeft;
 
     /// <summary>The player's place, whatever the window fills at the moment.</summary>
     Area own;
@@ -39,7 +39,13 @@ sealed class WindowPlace(ISystemWindow window, bool hasBars, bool isKept)
         if (size is var (width, height)) own = monitor.Middle(Math.Max(width, Least.Width), Math.Max(height, Least.Height));
         else own = Remembered(monitor) ?? WindowFit.First(monitor, hasBars, isUpright);
         window.Place = own;
-        if (!isKept || size is not null) return;
+        fillsAsLeft = isKept && size is null;
+    }
+
+    /// <summary>Once the window is seen: a desktop keeps what it sees first as the place to come back to.</summary>
+    public void FillAsLeft()
+    {
+        if (!fillsAsLeft) return;
         if (Prefs.GetInt(Maximized) != 0) window.IsMaximized = isMaximized = true;
         if (Prefs.GetInt(Full) != 0) FillMonitor();
     }
