@@ -9,11 +9,12 @@ public class WheelPageTests
     [Fact]
     public void The_page_turns_once_tells_a_lost_answer_again_and_listens_to_no_other_page() => Device.Once(static game =>
     {
-        game.Open();
-        game.RunUntil(static () => Singleton<ViewManager>.Instance.IsOpen(ViewNames.LoginViewModule));
+        game.OpenReadyMenu();
         string address = "";
         Browser.Opener = uri => address = uri.AbsoluteUri;
-        TansySDKScript.JumpToStore("", (int)JumpType.Lottery);
+        Singleton<ViewManager>.Instance.Open(ViewNames.ShoppingViewModule);
+        var button = RunDriver.Part(ViewNames.ShoppingViewModule, "btn_wheel");
+        game.Tap(button);
 
         Assert.Contains("\"thing\":\"ball\",\"count\":10", Ask(HttpMethod.Get, "").Text);
         Assert.Equal(HttpStatusCode.Forbidden, Ask(HttpMethod.Post, "turn", "Origin", "http://elsewhere.example").Status);
@@ -26,8 +27,9 @@ public class WheelPageTests
         Assert.Equal((first, 0), (Ask(HttpMethod.Post, "turn").Text, PrizeWheel.TurnsLeft));
 
         string before = address;
-        TansySDKScript.JumpToStore("", (int)JumpType.Lottery);
-        Assert.Equal(before, address); // tomorrow again
+        Assert.Equal("Tomorrow", button.GetComponentBelow<Label>()!.Text);
+        game.Tap(button);
+        Assert.Equal(before, address);
 
         (HttpStatusCode Status, string Text) Ask(HttpMethod method, string path, string header = "Accept", string value = "*/*")
         {

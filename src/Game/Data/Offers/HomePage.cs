@@ -31,8 +31,8 @@ public sealed record HomePage(string Id, int ShowType, string Icon, string JumpT
             bool isWebPicture = isThere && address!.Scheme is "http" or "https"
                 && IsPlainName(Path.GetFileName(address.LocalPath));
             if (!IsPlainName(id) || !isWebPicture) throw new FormatException($"\"{id}\" or \"{icon}\" can't be used");
-            return new HomePage(id, Limit("show_type") ?? 0, address!.AbsoluteUri, Text("jump_to"), Hour("start_time"), Hour("stop_time"), Text("reddot_show"),
-                Limit("icon_click"), Limit("icon_show"), Text("new_show") == "1", Text("package_name"));
+            return new HomePage(id, Limit("show_type") ?? 0, address!.AbsoluteUri, Text("jump_to"), Hour("start_time"), Hour("stop_time"),
+                Text("reddot_show"), Limit("icon_click"), Limit("icon_show"), Text("new_show") == "1", Text("package_name"));
         }
         catch (FormatException e)
         {

@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
 public sealed record LevelSetUI(ScrollView scroll_view, SceneObject grid, Sprite[] night_, SceneObject @lock, Label label_lock_explain1,
-    DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all, Label label_unlock_explain, Button btn_GetRole, SceneObject point_GetRole) : Widgets;
+    DiamondPrice btn_unlock, Label label_unlock_one, DiamondPrice btn_unlock_all, Label label_unlock_explain, Button btn_GetRole,
+    SceneObject point_GetRole) : Widgets;
 
 /// <summary>The page of the ghost nights. They are played from here, and opened by playing, by waiting or for diamonds.</summary>
 public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetViewModule), IBackKeyScreen
