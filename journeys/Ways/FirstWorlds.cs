@@ -26,7 +26,8 @@ static class FirstWorlds
             p.Wait(1.5);
             p.Look($"world-{world + 1}-uncovered");
             p.See(ViewNames.MainViewModule);
-            p.SeeRoll();
+            if (world == 1) p.SetRolling(); // the first time it waits
+            else p.SeeRoll();
         }
     }
 }
