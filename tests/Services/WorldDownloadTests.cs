@@ -165,7 +165,8 @@ public sealed class WorldDownloadTests : IDisposable
         App.FreeSpace = static _ => 10 << 20;
         Assets.Package = new Package(Path.Combine(folder, LevelPacks.GameFolder));
         game.Open();
-        game.RunUntil(static () => Views.IsOpen(ViewNames.DialogYesViewModule));
+        game.Run(5);
+        Assert.True(Views.IsInFront(ViewNames.DialogYesViewModule)); // the menu would cover it, and lead nowhere
         Assert.Equal(string.Format(LanguageManager.GetText(Texts.SpaceForTheGame), 40),
             RunDriver.Part(ViewNames.DialogYesViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
     });

@@ -14,19 +14,21 @@ public sealed partial class RepositoryUpdater
     /// Puts the local files in order before anybody uses them: clears away what was cut off, moves new files into their places, brings back what
     /// came with the program where that is missing, damaged or of another program, and drops damaged downloads, so that they are fetched again.
     /// </summary>
-    /// <param name="finished">called in any case: levels that came with the program can be played all the same</param>
+    /// <param name="finished">called also after a failure, as other levels can be played all the same; not when there is no room for any</param>
     public void StartVerification(VerifyFinishedCallback finished)
     {
         bool isInOrder = true;
-        foreach (var step in (ReadOnlySpan<Action>)[DeleteTemporaryFiles, ApplyPendingCopies, ReloadLocalManifest, VerifyPackedFiles,
-            VerifyDownloadedData])
+        long lacking = 0;
+        foreach (var step in (ReadOnlySpan<Action>)
+            [DeleteTemporaryFiles, ApplyPendingCopies, ReloadLocalManifest, () => lacking = VerifyPackedFiles(), VerifyDownloadedData])
             try { step(); }
             catch (IOException e)
             {
                 isInOrder = false;
                 EngineLog.Error($"The files of the levels can't be put in order: {e.Message}");
             }
-        finished(isInOrder);
+        if (lacking > 0) ShowStorageFullDialog(Texts.SpaceForTheGame, lacking, QuitForStorage);
+        else finished(isInOrder);
     }
 
     static void DeleteTemporaryFiles()
@@ -41,15 +43,18 @@ public sealed partial class RepositoryUpdater
         FileUtil.DelectDirectory(CopyFolder);
     }
 
-    void VerifyPackedFiles()
+    /// <returns>megabytes that are missing to unpack what the program brought</returns>
+    long VerifyPackedFiles()
     {
         origins = FileOrigins.Read();
         origins.NoteArrived(static (path, md5) => !IsDamaged(path, md5));
-        if (PackedList() is not { } list) return; // a program without an archive has its levels in the package itself
+        if (PackedList() is not { } list) return 0; // a program without an archive has its levels in the package itself
         string package = Convert.ToBase64String(MD5.HashData(Encoding.UTF8.GetBytes(list)));
         bool isOurs = localManifest is { } manifest && FitsGame(manifest, "Start verification -> ");
-        if (isOurs && origins.Package == package && !origins.PackedFiles.Any(static f => IsDamaged(f.Path, f.Md5))) return;
-        UnpackPackedRepository(list, package, isOurs);
+        if (isOurs && origins.Package == package && !origins.PackedFiles.Any(static f => IsDamaged(f.Path, f.Md5))) return 0;
+        long lacking = 0;
+        if (StorageSpace.IsCanMem(ServerUrls.MinFreeSpaceMB, ref lacking)) UnpackPackedRepository(list, package, isOurs);
+        return lacking;
     }
 
     /// <summary>The list of the archive that the program brought along, without unpacking the rest; null without one.</summary>
@@ -68,12 +73,6 @@ public sealed partial class RepositoryUpdater
     /// <param name="keepsList">The server's list is newer than that of the package and fits the game: it goes on to count for what was fetched.</param>
     void UnpackPackedRepository(string list, string package, bool keepsList)
     {
-        long lacking = 0;
-        if (!StorageSpace.IsCanMem(ServerUrls.MinFreeSpaceMB, ref lacking))
-        {
-            ShowStorageFullDialog(Texts.SpaceForTheGame, lacking, QuitForStorage);
-            return;
-        }
         string known = FileUtil.ReadAllText(RepositoryPaths.LocalManifestPath);
         ZipUtil.Unzip(RepositoryPaths.PackedRepositoryPath, RepositoryPaths.LocalRoot);
         if (keepsList) FileUtil.WriteAllText(RepositoryPaths.LocalManifestPath, known);
