@@ -355,6 +355,52 @@ public class OfferTests
     }
 
     [Fact]
+    public void Who_comes_back_after_a_week_finds_a_gift_and_nobody_else()
+    {
+        using var device = new Device();
+        var gifts = new List<int>();
+        foreach (int away in (int[])[0, 6, 8, 0])
+        {
+            device.Wait(TimeSpan.FromDays(away));
+            gifts.Add(device.Start(static game =>
+            {
+                int balls = PropUtil.Get_Ball;
+                game.OpenReadyMenu();
+                game.Run(1);
+                Assert.Equal(PropUtil.Get_Ball > balls, Views.IsInFront(ViewNames.LevelRewardViewModule));
+                return PropUtil.Get_Ball - balls;
+            }));
+        }
+        Assert.Equal([0, 0, 5, 0], gifts);
+    }
+
+    [Fact]
+    public void Who_has_finished_everything_is_told_no_old_news()
+    {
+        using var device = new Device();
+        device.Start(static game =>
+        {
+            game.OpenReadyMenu();
+            for (int world = 0; world < WorldNumbers.Last; world++) WorldProgressStore.SaveProgress(world, 100, true);
+            foreach (var role in Singleton<TableRegistry>.Instance.GetBallTable().GetAll()) PropUtil.AddBall(role.ItemId);
+            ClimbingTowerDataModule.CurrentFloor = ClimbingTowerDataModule.Floors.Count + 1;
+        });
+        device.Wait(TimeSpan.FromDays(1));
+        device.Start(static game =>
+        {
+            game.OpenReadyMenu();
+            game.Run(1);
+            Assert.True(Views.IsInFront(ViewNames.LoginViewModule));
+            Assert.False(Part(ViewNames.LoginViewModule, "point_activity").Active);
+            EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
+            Assert.DoesNotContain(UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelListViewModule)!), static part => part is { Key: "new_badge", Value.Active: true });
+            Views.Open(ViewNames.RoleFragCollectViewModule);
+            Assert.False(Part(ViewNames.RoleFragCollectViewModule, "sprite_ad_red_dot").Active);
+            Assert.Equal(ResultOfferStatus.NotConfig, ResultView.GetLevelOfferStatus());
+        });
+    }
+
+    [Fact]
     public void A_world_that_is_a_reward_is_introduced_once_beside_the_world_before_it() => Device.Once(static game =>
     {
         game.OpenReadyMenu();

@@ -75,11 +75,19 @@ public class VideoTests
         });
 
     [Fact]
-    public void The_world_that_waits_is_one_that_was_begun_or_else_the_next_on_the_road() => Device.Once(static game =>
+    public void The_world_that_waits_was_begun_or_is_the_next_on_the_road_or_hides_something_still() => Device.Once(static game =>
     {
         game.OpenPath();
         Assert.Equal((2, 3), (UnfinishedWorlds.ToPlay(except: 0), UnfinishedWorlds.ToPlay(except: 2)));
         WorldProgressStore.SaveProgress(4, 20, true);
         Assert.Equal(5, UnfinishedWorlds.ToPlay(except: 0));
+
+        foreach (int world in Enumerable.Range(0, WorldNumbers.Last))
+        {
+            WorldProgressStore.SaveProgress(world, 100, true);
+            WorldProgressStore.SaveGemsAndCrowns(world, world == 8 ? 13 : 20, world == 6 ? 1 : 3);
+        }
+        Assert.Equal((7, 9), (UnfinishedWorlds.ToPlay(except: 0), UnfinishedWorlds.ToPlay(except: 7)));
+        Assert.Equal(("Two crowns are missing here.", "Gems still to find: 7"), (UnfinishedWorlds.StateOf(7), UnfinishedWorlds.StateOf(9)));
     });
 }

@@ -141,6 +141,11 @@ public sealed class StartupFlow : ILoadingFlow
     /// <summary>What greets the player at the start of play, the later before the earlier.</summary>
     static void ShowOffers()
     {
+        if (WelcomeBack.Take() is { Count: > 0 } gift)
+        {
+            LevelRewardViewModule.ShowGift([.. gift.Select(static g => (g.ItemId, g.Amount))], Texts.WelcomeBack);
+            return; // news can wait for the next start
+        }
         if (NewLevelDataModule.ShouldShowLocalPlumage())
         {
             if (NewLevelDataModule.TimesShown == 0) Singleton<ViewManager>.Instance.Open(ViewNames.LocalPlumageViewModule);

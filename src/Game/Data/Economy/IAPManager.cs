@@ -181,9 +181,12 @@ public static partial class IAPManager
         if (storeProductId == Product_ID_PALY_PACKAGE) PlayPackageDataModule.Begin();
     }
 
-    public static void addGiftPropNum(int giftId)
+    /// <returns>what the player has now</returns>
+    public static IReadOnlyList<ItemGrant> addGiftPropNum(int giftId)
     {
-        foreach (var (item, amount) in ThingsOf(giftId)) PropUtil.addProp(item, amount);
+        var things = ThingsOf(giftId);
+        foreach (var (item, amount) in things) PropUtil.addProp(item, amount);
+        return things;
     }
 
     /// <summary>The money for a product was given back.</summary>

@@ -17,11 +17,17 @@ public sealed class NewLevelDataModule : DataModule
         FirstDay.Forget();
     }
 
+    /// <summary>The newest world is no news to whoever has finished it.</summary>
+    public static bool IsNews => !WorldProgressStore.IsCompleted(NewestLevel - 1);
+
+    /// <summary>Whether a world bears the sign "new". None does in simplified Chinese.</summary>
+    public static bool IsMarkedNew(int level) => level == NewestLevel && IsNews && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified;
+
     public static int TimesShown => PrefsStore.GetNumber(PrefsKey.KEY_SHOW_LOCAL_PLUMAGE, 0);
 
     /// <summary>Never to somebody who plays for the first time: every world is new to them.</summary>
     public static bool ShouldShowLocalPlumage() =>
-        !PlayerProfiler.m_Is_New_User && (FirstDay.IsMissing || FirstDay.IsToday && TimesShown < MostShows);
+        IsNews && !PlayerProfiler.m_Is_New_User && (FirstDay.IsMissing || FirstDay.IsToday && TimesShown < MostShows);
 
     public static void RecordLocalPlumageShown()
     {

@@ -91,9 +91,13 @@ public sealed class RoleFragCollectDataModule()
 
     static bool HasBoughtInSale => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") != "0";
 
-    int MissingFragments => BallDataModule.GetRolesByFragmentCost()
-        .Where(static r => BallDataModule.GetOwnership((RoleKind)r.BallId) != RoleOwnership.OWN)
-        .Sum(static r => r.RequiredFragments) - FragmentCount - PendingFragments;
+    /// <summary>There is a hero left to be made of pieces.</summary>
+    public bool NeedsFragments => HeroesLeft.Any();
+
+    int MissingFragments => HeroesLeft.Sum(static r => r.RequiredFragments) - FragmentCount - PendingFragments;
+
+    static IEnumerable<BallMessageRow> HeroesLeft =>
+        BallDataModule.GetRolesByFragmentCost().Where(static r => BallDataModule.GetOwnership((RoleKind)r.BallId) != RoleOwnership.OWN);
 
     /// <summary>Begins the sale of fragments; not for whoever has bought some in one.</summary>
     public bool BeginSale(int tier)

@@ -19,7 +19,8 @@ public sealed partial class ClimbingTowerDataModule
     {
         if (PlayerProfiler.m_Is_New_User || IsTowerComplete) return false;
         int daysLeft = PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, Days);
-        if (NewLevelDataModule.FirstDay.IsMissing || NewLevelDataModule.FirstDay.IsToday || daysLeft < 1) return false;
+        bool newestComesFirst = NewLevelDataModule.IsNews && NewLevelDataModule.FirstDay.IsMissing || NewLevelDataModule.FirstDay.IsToday;
+        if (newestComesFirst || daysLeft < 1) return false;
 
         int shows = 0;
         if (!lastShow.IsMissing)

@@ -1,14 +1,22 @@
 namespace Fivelane.Game;
 
-/// <summary>Worlds that wait for their finish.</summary>
+/// <summary>Worlds that wait for their finish, or for the last of their crowns and gems.</summary>
 public static class UnfinishedWorlds
 {
-    /// <summary>The next one on the road that the player may enter now and hasn't finished, 0 without one. Those that he has begun come first.</summary>
+    /// <summary>Many languages count in more ways than one.</summary>
+    static readonly int[] missingCrowns = [Texts.OneCrownMissing, Texts.TwoCrownsMissing, Texts.AllCrownsMissing];
+
+    /// <summary>
+    /// The next one on the road that the player may enter now and hasn't finished, 0 without one. Those that he has begun come first, and once all are
+    /// finished those where something is still to be found.
+    /// </summary>
     /// <param name="except">is on his mind already</param>
     public static int ToPlay(int except)
     {
-        int[] open = [.. WithoutFinish(except).Where(static w => Modules.Get<LoginDataModule>().IsLevelPerfect(w) && UnlockDataModule.IsOpen(w))];
-        return open.FirstOrDefault(static w => WorldProgressStore.GetBestProgress(w - 1) > 0, open.FirstOrDefault());
+        int[] open = [.. Worlds(except).Where(static w => Modules.Get<LoginDataModule>().IsLevelPerfect(w) && UnlockDataModule.IsOpen(w))];
+        int[] unfinished = [.. open.Where(static w => !WorldProgressStore.IsCompleted(w - 1))];
+        return unfinished.Length > 0 ? unfinished.FirstOrDefault(static w => WorldProgressStore.GetBestProgress(w - 1) > 0, unfinished[0])
+            : open.FirstOrDefault(static w => CrownsMissing(w) + GemsMissing(w) > 0);
     }
 
     /// <summary>One to look at: any that isn't finished, or else any at all.</summary>
@@ -18,9 +26,17 @@ public static class UnfinishedWorlds
         return Random.Shared.GetItems(unfinished.Length > 0 ? unfinished : [.. Worlds(except).DefaultIfEmpty(CurrentWorld.Num)], 1)[0];
     }
 
-    /// <summary>What is said of one: it isn't finished yet, or nobody has rolled there.</summary>
-    public static int StateOf(int world) => WorldProgressStore.GetBestProgress(world - 1) > 0 ? Texts.NotFinishedYet : Texts.NotTriedYet;
+    /// <summary>What is said of one: what it still waits for, in the language of the moment.</summary>
+    public static string StateOf(int world)
+    {
+        if (WorldProgressStore.GetBestProgress(world - 1) == 0) return LanguageManager.GetText(Texts.NotTriedYet);
+        if (!WorldProgressStore.IsCompleted(world - 1)) return LanguageManager.GetText(Texts.NotFinishedYet);
+        return CrownsMissing(world) is > 0 and var crowns ? LanguageManager.GetText(missingCrowns[crowns - 1])
+            : string.Format(LanguageManager.GetText(Texts.GemsMissing), GemsMissing(world));
+    }
 
+    static int CrownsMissing(int world) => LevelInfoService.Instance.GetCrownCount(world) - WorldProgressStore.GetBestCrowns(world - 1);
+    static int GemsMissing(int world) => LevelInfoService.Instance.GetDiamondCount(world) - WorldProgressStore.GetBestGems(world - 1);
     static IEnumerable<int> Worlds(int except) => CurrentWorld.Following.Where(w => w != except);
     static IEnumerable<int> WithoutFinish(int except) => Worlds(except).Where(static w => !WorldProgressStore.IsCompleted(w - 1));
 }

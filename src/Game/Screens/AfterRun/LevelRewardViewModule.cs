@@ -17,10 +17,13 @@ public sealed class LevelRewardViewModule() : View<LevelRewardUI>(ViewNames.Leve
     IReadOnlyList<(int Item, int Count)>? given;
 
     /// <summary>Shows what the player has just been given.</summary>
-    public static void ShowGift(IReadOnlyList<(int Item, int Count)> things)
+    /// <param name="text">says what for</param>
+    public static void ShowGift(IReadOnlyList<(int Item, int Count)> things, int text = Texts.YourReward)
     {
-        Views.GetView<LevelRewardViewModule>(ViewNames.LevelRewardViewModule)!.given = things;
+        var box = Views.GetView<LevelRewardViewModule>(ViewNames.LevelRewardViewModule)!;
+        box.given = things;
         Views.Open(ViewNames.LevelRewardViewModule);
+        box.ui.label_guidence.Say(text);
     }
 
     protected override LocalMessageType[] Events => [LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW];

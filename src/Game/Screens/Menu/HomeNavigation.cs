@@ -58,7 +58,7 @@ public sealed partial class HomeNavigation
 
     public void OnShow()
     {
-        ui.point_activity.SetActive(!IsDue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "0"));
+        ui.point_activity.SetActive(!ClimbingTowerDataModule.IsTowerComplete && !IsDue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "0"));
         if (!ClimbingTowerDataModule.IsTowerComplete)
             foreach (var tween in ui.activitybutton.Object.GetComponentsBelow<Tween>())
             {

@@ -15,7 +15,7 @@ public sealed record LevelListItem(Button card, Sprite bglight, SceneObject @loc
     {
         Level = level;
         Root.GetComponent<WorldCard>()!.Show(level);
-        new_badge.SetActive(level == WorldListDataModule.NewestLevelNumber && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
+        new_badge.SetActive(NewLevelDataModule.IsMarkedNew(level));
         @lock.SetActive(!UnlockDataModule.IsOpen(level));
         diamond.Color = MaterialManager.GemColorOf(level);
         place.Write($"{Index + 1}/{count}");

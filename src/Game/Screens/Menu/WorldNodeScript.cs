@@ -13,7 +13,7 @@ public sealed record worldNode2(Sprite halo, TextureWidget picture, Label page, 
 /// <summary>The page of one world. There are three of them, which are given another world as the player goes on.</summary>
 public sealed class WorldNodeScript(Transform strip)
 {
-    const int NewestWorld = WorldNumbers.Last, BesideDisk = -56;
+    const int BesideDisk = -56;
 
     static readonly Color filmColour = Color.Bytes(0x43, 0xd0, 0xf5);
 
@@ -31,7 +31,7 @@ public sealed class WorldNodeScript(Transform strip)
         Card.Show(levelNumber);
         ui.page.Write($"{key}/{pages}");
         ui.m_Reward_Icon.SetActive(world.m_levelType == LevelType.LEVEL_REWARD);
-        ui.m_New_Icon.SetActive(levelNumber == NewestWorld && LanguageManager.CurrentLanguage != LanguageType.ChineseSimplified);
+        ui.m_New_Icon.SetActive(NewLevelDataModule.IsMarkedNew(levelNumber));
         ui.halo.Color = MaterialManager.PaletteOf(levelNumber).GuiLightAltColor.color.WithAlpha(0.5f);
         ApplyNodeMusicState();
         ShowWayIn(UnlockDataModule.IsOpen(levelNumber));

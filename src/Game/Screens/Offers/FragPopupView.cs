@@ -18,7 +18,7 @@ public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewM
     public static void OpenIfDue()
     {
         bool hasFound = Roles.PendingFragments > 0 && Views.GetView<FragPopupView>(ViewNames.FragPopUpViewModule) is { fragmentCount: > 0 };
-        if (!hasFound || lastShow.IsToday || Roles.openSource == RoleFragOpenSource.OutOfTest) return;
+        if (!hasFound || !Roles.NeedsFragments || lastShow.IsToday || Roles.openSource == RoleFragOpenSource.OutOfTest) return;
         lastShow.SetToday();
         Roles.ReceiveFragments();
         Views.Open(ViewNames.FragPopUpViewModule);

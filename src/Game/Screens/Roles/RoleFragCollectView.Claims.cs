@@ -38,7 +38,7 @@ public sealed partial class RoleFragCollectView
         if (claim == Claim.None) ui.label_claim.Say(Data.CanGetFragmentByAd ? Texts.Soon : Texts.Tomorrow);
         else ui.label_claim.Write("+" + (claim == Claim.Free ? FreePieces : PiecesAtOnce + PiecesAfterVideo));
         ui.label_tips.Say(claim == Claim.Free ? Texts.FreePieces : Texts.FreePiecesExplained);
-        ui.sprite_ad_red_dot.SetActive(claim != Claim.None);
+        ui.sprite_ad_red_dot.SetActive(claim != Claim.None && Data.NeedsFragments);
         ui.label_red_dot_num.Write(claim == Claim.Free ? 1 : Data.VideosLeft);
     }
 

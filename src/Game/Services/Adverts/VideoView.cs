@@ -20,7 +20,7 @@ public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
         ui.label_world.Say(Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().First(r => r.LevelNumber == world).LevelNameLanguageId);
         ui.picture.Show(world);
         ui.unfinished.SetActive(!WorldProgressStore.IsCompleted(world - 1));
-        ui.state.Say(UnfinishedWorlds.StateOf(world));
+        ui.state.Say(() => UnfinishedWorlds.StateOf(world));
         MusicPlayer.mInstance.PlayInterlude(world);
         UpdateDelegate.Get(ui.Root).m_onUpdate = Advance;
         Advance();

@@ -14,7 +14,7 @@ public sealed class WorldAdvertView() : View<WorldAdvertUI>(ViewNames.WorldAdver
     {
         world = UnfinishedWorlds.ToPlay(except: world) is > 0 and var other ? other : world;
         ui.world.Show(world);
-        ui.state.Say(UnfinishedWorlds.StateOf(world));
+        ui.state.Say(() => UnfinishedWorlds.StateOf(world));
         float best = WorldProgressStore.GetBestProgress(world - 1) / 100f;
         ui.best.FillAmount = best;
         ui.head.Transform.LocalPosition = new Vector3((best - 0.5f) * ui.best.Width, 0, 0);
