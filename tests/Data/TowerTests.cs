@@ -60,6 +60,24 @@ public class TowerTests
             (ClimbingTowerDataModule.CurrentFloor, ClimbingTowerDataModule.FloorProgress, ClimbingTowerDataModule.CurrentState));
     });
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_halted_run_is_left_without_losing_a_heart_by_key_and_by_button(bool byKey) => Device.Once(byKey, static (game, byKey) =>
+    {
+        ClimbingTowerDataModule.InTowerMode = true;
+        game.OpenWorld(ClimbingTowerDataModule.CurrentFloorLevel);
+        int hearts = PropUtil.health;
+        game.StartRolling();
+        game.Release(270, 320);
+        game.Tap(Key.Escape);
+        game.Run(0.5);
+        if (byKey) game.Tap(Key.Backspace);
+        else game.Tap(RunDriver.Part(ViewNames.MainViewModule, "HomeSprite"));
+        game.RunUntil(static () => Scene.Find(StartScenes.MenuRoot) != null, 4);
+        Assert.Equal(hearts, PropUtil.health);
+    });
+
     [Fact]
     public void The_top_is_not_lost_with_the_last_heart() => Device.Once(static game =>
     {
