@@ -14,7 +14,8 @@ public sealed class TutorialViewModule() : View<TutorialUI>(ViewNames.TutorialVi
 
     public override void OnShow()
     {
-        if (Views.IsOpen(ViewNames.MainViewModule)) Views.Close(ViewNames.MainViewModule);
+        foreach (string below in (ReadOnlySpan<string>)[ViewNames.MainViewModule, ViewNames.PromptViewModule])
+            if (Views.IsOpen(below)) Views.Close(below);
     }
 
     /// <summary>Like its button, once there was time to read.</summary>
