@@ -139,13 +139,13 @@ public sealed class MoveTests : IDisposable
     {
         using Device device = new();
         string file = Path.Combine(device.Folder, "preferences");
-        foreach (int keys in (int[])[3, 6])
+        foreach (int keys in (int[])[3, 9])
         {
-            if (keys == 6) File.Copy(file, file + ".before");
+            if (keys == 9) File.Copy(file, file + ".before");
             device.Start((server.Address, keys), static (game, t) =>
             {
                 OpenMenu(game, t.Address);
-                Buy(game, IAPManager.Product_ID_3_Keys);
+                while (PropUtil.Get_YaoShi < t.keys) Buy(game, IAPManager.Product_ID_3_Keys);
                 UserServerClient.PostDataForService(isNeedResponse: false);
                 game.Run(1);
                 Assert.Equal(t.keys, PropUtil.Get_YaoShi);
@@ -158,7 +158,7 @@ public sealed class MoveTests : IDisposable
                 OpenMenu(game, address);
                 game.Run(1);
                 Assert.True(GetBack(game));
-                Assert.Equal(6, PropUtil.Get_YaoShi);
+                Assert.Equal(9, PropUtil.Get_YaoShi);
             });
     }
 

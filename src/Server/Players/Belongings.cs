@@ -7,7 +7,8 @@ namespace Fivelane.Server;
 /// <param name="Next">its name after that; empty while the game only tells</param>
 /// <param name="At">by the game's own clock: what was said earlier may arrive later</param>
 /// <param name="Orders">their goods are among the things</param>
-sealed record Baggage(string Life, string Next, long At, Things Things, IReadOnlyList<string> Orders)
+/// <param name="Lacking">of these they aren't, though somebody has said so</param>
+sealed record Baggage(string Life, string Next, long At, Things Things, IReadOnlyList<string> Orders, IReadOnlyList<string> Lacking)
 {
     const int LifeLength = 32, MostOrders = 200;
 
@@ -16,8 +17,12 @@ sealed record Baggage(string Life, string Next, long At, Things Things, IReadOnl
         data.ValueKind == JsonValueKind.Object && GameRequest.Text(data, "life") is { Length: LifeLength } life
             && GameRequest.Text(data, "next") is { Length: 0 or LifeLength } next
             && long.TryParse(GameRequest.Text(data, "at"), out long at) && data.TryGetProperty("things", out var things) && Things.Read(things) is { } read
-            && data.TryGetProperty("orders", out var orders) && orders.ValueKind == JsonValueKind.Array && orders.GetArrayLength() <= MostOrders
-            ? new(life, next, at, read, [.. orders.EnumerateArray().Select(static order => order.ToString())]) : null;
+            && ReadOrders(data, "orders") is { } orders && ReadOrders(data, "lacking") is { } lacking
+            ? new(life, next, at, read, orders, lacking) : null;
+
+    static string[]? ReadOrders(JsonElement data, string name) =>
+        data.TryGetProperty(name, out var orders) && orders.ValueKind == JsonValueKind.Array && orders.GetArrayLength() <= MostOrders
+            ? [.. orders.EnumerateArray().Select(static order => order.ToString())] : null;
 }
 
 /// <summary>
@@ -41,11 +46,8 @@ static class Belongings
     {
         var total = Hear(data, player.Id, sent);
         foreach (string order in sent.Orders) Orders.MarkKept(data, player, order, sent.Life);
-        if (sent.Next != "")
-        {
-            Orders.ForgetKept(data, player, sent.Life);
-            Keep(data, player.Id, sent.Next, sent.At, total);
-        }
+        foreach (string order in sent.Lacking) Orders.ForgetKept(data, player, order, sent.Life);
+        if (sent.Next != "") Keep(data, player.Id, sent.Next, sent.At, total);
         return total.Beyond(sent.Things);
     }
 

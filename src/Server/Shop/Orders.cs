@@ -48,9 +48,9 @@ sealed class Orders(string payments)
     public static void MarkKept(Session data, Player player, string id, string game) =>
         data.Run($"UPDATE orders SET kept_by = {game} WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
 
-    /// <summary>The game says it anew, or has lost the goods along with its last moments: then they come again.</summary>
-    public static void ForgetKept(Session data, Player player, string game) =>
-        data.Run($"UPDATE orders SET kept_by = NULL WHERE player = {player.Id} AND kept_by = {game}");
+    /// <summary>The same game lacks the goods: it has lost them with its last moments, and they come again.</summary>
+    public static void ForgetKept(Session data, Player player, string id, string game) =>
+        data.Run($"UPDATE orders SET kept_by = NULL WHERE id = {id} AND player = {player.Id} AND kept_by = {game}");
 
     public static List<string> KeptOf(Session data, Player player) =>
         data.Read($"SELECT id FROM orders WHERE player = {player.Id} AND kept_by IS NOT NULL", static r => r.GetString(0));

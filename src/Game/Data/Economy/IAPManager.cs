@@ -26,9 +26,6 @@ public static partial class IAPManager
     static PurchaseSuccessCallback? pendingSuccess;
     static PurchaseFailureCallback? pendingFailure;
 
-    /// <summary>What was bought and is being fetched with everything else.</summary>
-    static readonly List<PurchaseResult> lost = [];
-
     static bool isInitialized;
 
     /// <summary>Something arrived that nobody waits for: it was paid earlier.</summary>
@@ -143,19 +140,21 @@ public static partial class IAPManager
         QelPPurchaseUtils.finishTransaction(order.orderId);
     }
 
-    /// <summary>This game has lost its memory: the goods come with everything that was the player's, as he may have used them meanwhile.</summary>
+    /// <summary>The goods come with everything that is the player's, as he may have used them meanwhile.</summary>
     static void FetchKept(PurchaseResult order)
     {
-        lost.Add(order);
-        if (lost.Count == 1) UserServerClient.RequestSync(static isBack =>
-        {
-            PurchaseResult[] asked = [.. lost];
-            lost.Clear();
-            foreach (var order in isBack ? asked : [])
-                if (!OrderBook.Holds(order.orderId)) TakeOrder(order with { isKept = false }); // only the last moments were lost, and the goods in them
-                else if (!order.isReturned) successResultCallback?.Invoke(Find(order.productId));
-        });
+        OrderBook.Lacking.Add(order);
+        if (OrderBook.Lacking.Count == 1) MainThread.Post(FetchAllKept); // once all orders have been told
     }
+
+    static void FetchAllKept() => UserServerClient.RequestSync(static isBack =>
+    {
+        PurchaseResult[] asked = [.. OrderBook.Lacking];
+        OrderBook.Lacking.Clear();
+        foreach (var order in isBack ? asked : []) // what doesn't come along was lost with the last moments alone
+            if (!OrderBook.Holds(order.orderId)) TakeOrder(order with { isKept = false });
+            else if (!order.isReturned) successResultCallback?.Invoke(Find(order.productId));
+    });
 
     static void TakeEarlier(string storeProductId)
     {

@@ -11,6 +11,9 @@ static class OrderBook
     /// <summary>Those of which the server doesn't know yet that their goods are among the player's things.</summary>
     public static StoredSet Untold { get; } = new("OrdersUntold");
 
+    /// <summary>Orders whose goods should be among the player's things and aren't: this game has lost its memory, or its last moments.</summary>
+    public static List<PurchaseResult> Lacking { get; } = [];
+
     public static bool Holds(string order) => held.Contains(order);
     public static void Add(string order) => held.Add(order);
 }

@@ -34,7 +34,9 @@ public static class Belongings
 
     /// <param name="next">the memory's name once it has taken over what the server says; empty if it won't</param>
     public static Json ToJson(string next = "") => Json.NewObject(("life", Life), ("next", next), ("at", SteadyClock.Now.Ticks),
-        ("things", Things()), ("orders", Json.NewList(OrderBook.Untold.Words.Take(MostOrders).Select(static id => (Json)id))));
+        ("things", Things()), ("orders", Ids(OrderBook.Untold.Words)), ("lacking", Ids(OrderBook.Lacking.Select(static o => o.orderId))));
+
+    static Json Ids(IEnumerable<string> orders) => Json.NewList(orders.Take(MostOrders).Select(static id => (Json)id));
 
     /// <summary>The server has heard this.</summary>
     public static void CountAsTold(Json belongings) => OrderBook.Untold.Remove(belongings["orders"].Items.Select(static id => id.Text));
