@@ -59,15 +59,19 @@ public sealed class WindowPlaceTests : IDisposable
     }
 
     [Fact]
-    public void A_full_window_covers_others_only_while_it_is_played_in()
+    public void A_full_window_is_held_there_as_soon_as_the_desktop_listens()
     {
+        desktop.HasFocus = false;
         var place = Open();
         place.FillMonitor();
+        Let(place, 60);
+        Assert.False(desktop.IsHeld);
+        desktop.HasFocus = true;
         Let(place, 1);
-        Assert.True(desktop.IsOnTop);
-        desktop.HasFocus = false;
-        Let(place, 1);
-        Assert.False(desktop.IsOnTop);
+        Assert.True(desktop.IsHeld);
+        place.FillMonitor();
+        Let(place, 60);
+        Assert.False(desktop.IsHeld);
     }
 
     [Theory]
@@ -136,8 +140,8 @@ public sealed class WindowPlaceTests : IDisposable
         public List<Area> Monitors { get; set; } = [monitor];
         public bool HasFocus { get; set; } = true;
         public bool IsMinimized => false;
-        public bool HasFrame { get; set; } = true;
-        public bool IsOnTop { get; set; }
+        public bool HasFrame { get; set => IsHeld &= !(field = value); } = true;
+        public bool IsHeld { get; private set; }
         public Area Place { get => place; set => Later(() => place = value); }
 
         public bool IsMaximized
@@ -157,6 +161,8 @@ public sealed class WindowPlaceTests : IDisposable
             monitors.Clear();
             monitors.AddRange(Monitors);
         }
+
+        public void HoldFull() => IsHeld = true;
 
         public void Drag(Area to) => place = to;
 

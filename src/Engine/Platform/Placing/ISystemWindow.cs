@@ -11,8 +11,10 @@ interface ISystemWindow
     /// <summary>A title line and edges to pull at.</summary>
     bool HasFrame { set; }
 
-    /// <summary>No other window covers it, not even the system's bars.</summary>
-    bool IsOnTop { set; }
+    /// <summary>
+    /// Has the system's bars give way to a window that fills the monitor without a frame, until it has one again. Only heard while it has the focus.
+    /// </summary>
+    void HoldFull();
 
     /// <summary>Writes down where the monitors are.</summary>
     void ListMonitors(List<Area> monitors);

@@ -5,7 +5,7 @@ namespace Fivelane.Engine;
 /// <summary>The window that the library has opened.</summary>
 sealed class SystemWindow : ISystemWindow
 {
-    /// <summary>Linux's desktop has been asked to hold the window over the whole monitor.</summary>
+    /// <summary>Linux's desktop has been asked; others see by themselves that a window fills the monitor.</summary>
     bool isHeld;
 
     public Area Place
@@ -35,27 +35,19 @@ sealed class SystemWindow : ISystemWindow
         }
     }
 
-
     public bool HasFrame
     {
         set
         {
             if (value && isHeld) Display.FillMonitor(isHeld = false);
-            Set(ConfigFlags.UndecoratedWindow, !value);
+            if (value) Raylib.ClearWindowState(ConfigFlags.UndecoratedWindow);
+            else Raylib.SetWindowState(ConfigFlags.UndecoratedWindow);
         }
     }
 
-    /// <summary>
-    /// Linux's desktops lower a window that fills the monitor by themselves. Some would raise one that no longer wants to be on top, and so hide what the
-    /// player has turned to.
-    /// </summary>
-    public bool IsOnTop
+    public void HoldFull()
     {
-        set
-        {
-            if (!OperatingSystem.IsLinux()) Set(ConfigFlags.TopmostWindow, value);
-            else if (value && !isHeld) Display.FillMonitor(isHeld = true);
-        }
+        if (OperatingSystem.IsLinux() && !isHeld) Display.FillMonitor(isHeld = true);
     }
 
     public void ListMonitors(List<Area> monitors)
@@ -66,12 +58,5 @@ sealed class SystemWindow : ISystemWindow
             var corner = Raylib.GetMonitorPosition(i);
             monitors.Add(new((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(i), Raylib.GetMonitorHeight(i)));
         }
-    }
-
-    static void Set(ConfigFlags flag, bool on)
-    {
-        if (on == Raylib.IsWindowState(flag)) return;
-        if (on) Raylib.SetWindowState(flag);
-        else Raylib.ClearWindowState(flag);
     }
 }

@@ -60,10 +60,10 @@ sealed class WindowPlace(ISystemWindow window, bool hasBars, bool isKept)
         Keep(Full, isFull ? 1 : 0);
     }
 
-    /// <summary>Once a frame. Whoever turns to another window wants to see it, so this one covers all others only while he plays.</summary>
+    /// <summary>Once a frame. The full window never asks to lie above all others: whoever turns to another one wants to see it.</summary>
     public void Follow(double now)
     {
-        window.IsOnTop = isFull && window.HasFocus;
+        if (isFull && window.HasFocus) window.HoldFull();
         if (now < nextLook) return;
         nextLook = now + Rhythm;
         Look();
