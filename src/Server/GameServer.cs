@@ -3,20 +3,19 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 namespace Fivelane.Server;
 
 /// <summary>
-/// The game's server: one address for all that games ask. It is open to the network, so whoever asks too much or too long is sent away before
-/// anything
-/// is read.
+/// The game's server: one address for all that games ask. It is open to the network, so whoever asks too much or too long is sent away
+/// before anything is read.
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
     // How to add a feature:
-    // 1. A folder beside the others with a class that implements IFeature, and a line here.
-    // 2. CreateTables makes its tables, and Join hands over what it keeps of a player who becomes another one. Map adds its routes: Site.MapGame
-    // for requests
-    // in the game's own form, which arrive with the player who asks, Site.Routes for others (Site.WhoAsync tells who asks there). What it says
-    // and reads
-    //    goes through Site.Data, one WriteAsync for what belongs together.
-    // 3. Limits of its own are set to a route by ".Within(Limits.PerAddress(…))", options by a "partial record ServerOptions" in its own file.
+    // 1. Make a folder beside the others, with a class that implements IFeature, and add it to the list below.
+    // 2. CreateTables makes its tables. Join hands over what it keeps of a player who becomes another one.
+    // 3. Map adds its routes. Site.MapGame takes requests in the game's own form; they arrive with the player who asks.
+    //    Site.Routes takes all others, and Site.WhoAsync tells who sends them.
+    // 4. Whatever it reads or writes goes through Site.Data. What belongs together is one WriteAsync.
+    // 5. A route gets limits of its own by ".Within(Limits.PerAddress(...))".
+    //    Options for the command line stand in the feature's file, in a "partial record ServerOptions".
     static readonly IFeature[] features =
     [
         new HomeFeature(),
