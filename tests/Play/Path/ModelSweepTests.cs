@@ -5,7 +5,7 @@ public class ModelSweepTests
 {
     const int RowsEach = 16, CodesPerLevel = 25;
 
-    [Theory, MemberData(nameof(Sets))]
+    [Theory, MemberData(nameof(Sets), DisableDiscoveryEnumeration = true)]
     public void Every_tile_of_a_world_works_with_its_model(int world, int[] usable)
     {
         var complaints = new List<string>();

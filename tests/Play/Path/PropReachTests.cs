@@ -26,7 +26,7 @@ public class PropReachTests
         EnemyBinaryMiniLeftOffset, EnemyBinaryMiniRightOffset, EnemyBinaryMiniLeftFragileOffset, EnemyBinaryMiniRightFragileOffset,
     ];
 
-    [Theory, MemberData(nameof(Sets))]
+    [Theory, MemberData(nameof(Sets), DisableDiscoveryEnumeration = true)]
     public void Props_stand_on_the_cells_where_they_kill(int world, int[] codes)
     {
         var complaints = new List<string>();

@@ -17,7 +17,7 @@ public class TileLifeTests
     {
         foreach (int world in (int[])[1, 7, 9, 10, 19, 28, 42, 52])
         {
-            int[] codes = UsableCodes.Sets().First(s => s.World == world && s.Codes[0] != 1).Codes;
+            int[] codes = UsableCodes.OwnOf(world);
             using var path = new TestPath(world,
                 [.. codes.Chunk(5).Select(five => string.Join(',', five.Concat([1, 1, 1, 1]).Take(5))), .. Enumerable.Repeat("1,1,1,1,1", 3),
                 "182,1,1,1,1"]);
