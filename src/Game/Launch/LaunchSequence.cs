@@ -98,7 +98,7 @@ static class LaunchSequence
         IAPManager.InitializePurchasing();
     }
 
-    /// <summary>What the server says now holds from the next start on, so that nothing changes under the player's hands.</summary>
+    /// <summary>The game doesn't wait for the answer: what the server says holds as soon as it comes.</summary>
     static void FetchConfigs()
     {
         if (ServerConfigs.ServerDirectory.Length > 0) ServerConfigs.Instance.StartTask(ServerConfigs.Instance.DownloadConfigs());

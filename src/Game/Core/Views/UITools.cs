@@ -44,6 +44,11 @@ public static class UITools
         dialog.SetYesCallback(onPress);
     }
 
+    /// <summary>Tells something and lets the player say "Got it".</summary>
+    public static void ShowMessage(int text, Action? then = null, bool tall = false) => ShowMessage(LanguageManager.GetText(text), then, tall);
+    public static void ShowMessage(string message, Action? then = null, bool tall = false) =>
+        ShowYesDialog(message, LanguageManager.GetText(Texts.GotIt), then, tall);
+
     /// <summary>Tells something in passing. A later text takes its place.</summary>
     /// <param name="picture">a drawing that says it, too</param>
     public static void ShowToast(string text, float seconds, string picture = "")

@@ -6,6 +6,12 @@ public enum ViewLayer { VL_BOTTOM, VL_NORMAL }
 /// <summary>Of the screens of one group only the one opened last stays open.</summary>
 public enum MutexType { NONE_MUTEX, MUTEX_ONE }
 
+/// <summary>All code of the game may say <see cref="Views"/> without naming this class: the projects see to it.</summary>
+public static class PresentViews
+{
+    public static ViewManager Views => Singleton<ViewManager>.Instance;
+}
+
 /// <summary>
 /// Opens and closes the screens by their ids; an id that no screen has is ignored. What opens later lies in front. A closed screen's tree
 /// waits far outside the picture.

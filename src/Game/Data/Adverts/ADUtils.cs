@@ -55,9 +55,7 @@ public static class ADUtils
         if (type == AD_TYPE.TYPE_AD_VIDEO) Reports.VideoAsked(place);
         if (type == AD_TYPE.TYPE_AD_IMAGE) return Advertisements.Instance?.ShowInterstitial(() => OnInterstitialFinished(place)) ?? false;
         if (adCanShow(place, type)) Advertisements.Instance!.ShowRewardedVideo(watched => RewardedVideoCallBack(place, watched));
-        else
-            UITools.ShowYesDialog(LanguageManager.GetText(Texts.NoVideo), LanguageManager.GetText(Texts.GotIt),
-                () => RewardedVideoCallBack(place, false), tall: false);
+        else UITools.ShowMessage(Texts.NoVideo, () => RewardedVideoCallBack(place, false));
         return true;
     }
 
@@ -76,7 +74,7 @@ public static class ADUtils
         bool isDue = IsPictureDue;
         (isPictureDue, goOn) = (false, then);
         if (!isDue || !showAd(AD_SENCE.SENCE_IMAGE, AD_TYPE.TYPE_AD_IMAGE)) GoOn();
-        else PrefsStore.SetValue(PrefsKey.KEY_NEW_USER_FIRST_ROUND, "1");
+        else PrefsStore.SetFlag(PrefsKey.KEY_NEW_USER_FIRST_ROUND);
     }
 
     /// <summary>Whoever leads the player elsewhere out of an advert takes the way from him that he was on.</summary>

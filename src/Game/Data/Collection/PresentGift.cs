@@ -14,15 +14,15 @@ public sealed record PresentGift(EGiftType Kind, int Needed, PrefsKey Received, 
         new(EGiftType.high, 15, PrefsKey.KEY_RECEIVE_HIGH_REWARD, (PropUtil.ID_SnowBall, 1)),
     ];
 
-    public bool IsReceived => PrefsStore.GetValue(Received, "0") == "1";
+    public bool IsReceived => PrefsStore.GetFlag(Received);
 
     public void Receive()
     {
-        PrefsStore.SetValue(Received, "1");
+        PrefsStore.SetFlag(Received);
         foreach (var (item, amount) in Things)
             if (!PropUtil.IsForGood(item) || PropUtil.getPropCount(item) == 0) PropUtil.addProp(item, amount);
     }
 
     /// <summary>It can be had again.</summary>
-    public void Forget() => PrefsStore.SetValue(Received, "0");
+    public void Forget() => PrefsStore.SetFlag(Received, false);
 }

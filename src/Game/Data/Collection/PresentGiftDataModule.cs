@@ -21,7 +21,7 @@ public sealed class PresentGiftDataModule : DataModule
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_START_TIME, "");
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_END_TIME, "");
         foreach (var gift in PresentGift.All) gift.Forget();
-        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_ON, "0");
+        PrefsStore.SetFlag(PrefsKey.KEY_COLLECTION_ACTIVITY_ON, false);
     }
 
     /// <summary>Things lie on the path. For each player the event's week begins with the first one that he finds.</summary>
@@ -48,7 +48,7 @@ public sealed class PresentGiftDataModule : DataModule
 
     public void StartActivity()
     {
-        PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_ON, "1");
+        PrefsStore.SetFlag(PrefsKey.KEY_COLLECTION_ACTIVITY_ON);
         PrefsStore.SetTime(PrefsKey.KEY_COLLECTION_START_TIME, SteadyClock.Now);
         Activity.Begin();
     }

@@ -18,8 +18,8 @@ public static partial class UserServerClient
     /// <summary>This machine keeps what it has, but backs nothing up and gets no orders until the player is brought back.</summary>
     public static bool IsElsewhere
     {
-        get => PrefsStore.GetValue(ElsewhereKey, "") == "1";
-        private set => PrefsStore.SetValue(ElsewhereKey, value ? "1" : "");
+        get => PrefsStore.GetFlag(ElsewhereKey);
+        private set => PrefsStore.SetFlag(ElsewhereKey, value);
     }
 
     /// <summary>The player has just been found to play on another machine.</summary>

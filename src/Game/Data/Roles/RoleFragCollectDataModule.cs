@@ -89,7 +89,7 @@ public sealed class RoleFragCollectDataModule()
     /// <summary>He still lacks pieces for a hero, and has bought none in a sale yet.</summary>
     public bool CanSell => !HasBoughtInSale && MissingFragments > 0;
 
-    static bool HasBoughtInSale => PrefsStore.GetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "0") != "0";
+    static bool HasBoughtInSale => PrefsStore.GetFlag(PrefsKey.KEY_PAYED_SPRING_SALE);
 
     /// <summary>There is a hero left to be made of pieces.</summary>
     public bool NeedsFragments => HeroesLeft.Any();

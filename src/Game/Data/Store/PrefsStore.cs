@@ -18,6 +18,12 @@ public static class PrefsStore
     public static void SetValue(PrefsKey key, string value) => SetValue(key.ToString(), value);
     public static void SetValue(string key, string value) => PrefsGate.SetString(key, value);
 
+    public static bool GetFlag(PrefsKey key, bool otherwise = false) => GetFlag(key.ToString(), otherwise);
+    public static bool GetFlag(string key, bool otherwise = false) => GetValue(key, TextOf(otherwise)) == TextOf(true);
+    public static void SetFlag(PrefsKey key, bool value = true) => SetFlag(key.ToString(), value);
+    public static void SetFlag(string key, bool value = true) => SetValue(key, TextOf(value));
+    static string TextOf(bool flag) => flag ? "1" : "0";
+
     /// <summary>A whole number kept as text; the default when there is none or it can't be read.</summary>
     public static int GetNumber(string key, int otherwise) =>
         int.TryParse(GetValue(key, ""), CultureInfo.InvariantCulture, out int n) ? n : otherwise;

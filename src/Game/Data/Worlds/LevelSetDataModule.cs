@@ -22,6 +22,9 @@ public sealed class LevelSetDataModule()
     : DataModule(DataModuleNames.LevelSetDataModule, LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND, LocalMessageType.CC_PROP_REFRESH,
     LocalMessageType.CC_REFRESH_COMEONWORLD)
 {
+    /// <summary>The world that the others follow.</summary>
+    public const int FirstNight = 53;
+
     /// <summary>The product that stands for all nights that are still locked.</summary>
     public const int AllNights = 7;
 
@@ -35,7 +38,7 @@ public sealed class LevelSetDataModule()
     {
         [LevelSetType.HalloWeen] =
         [
-            new(53, LevelSetState.Enable, 0, 1),
+            new(FirstNight, LevelSetState.Enable, 0, 1),
             new(52, LevelSetState.Pre_Level_Percent30, 1, 2),
             new(31, LevelSetState.Time_1min, 2, 3),
             new(12, LevelSetState.Pre_Level_Percent20, 3, 4),
@@ -181,7 +184,7 @@ public sealed class LevelSetDataModule()
         {
             SetEntryState(night.levelNum, LevelSetState.Enable);
             UnlockDataModule.SetLockState(night.levelNum, LockState.UNLOCK);
-            PrefsStore.SetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(night.levelNum), "0");
+            PrefsStore.SetFlag(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(night.levelNum), false);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class LoginDataModule : DataModule
     public static int NameOf(int level) => WorldQueries.FindWorld(AllWorlds, level)?.m_skinFonts.m_levelNameLanguageID ?? 10000 + level;
 
     /// <summary>Ways from outside lead to it through the list of worlds.</summary>
-    public static bool IsListed(int level) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { homeTab: 2 };
+    public static bool IsListed(int level) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { IsListed: true };
 
     /// <summary>Takes over which levels are to be left out for now.</summary>
     public static void LoadHiddenLevelIds() => hiddenLevelIds = CloudSettingKeys.GetHiddenLevelIds();

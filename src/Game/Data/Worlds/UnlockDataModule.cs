@@ -7,9 +7,6 @@ public sealed class UnlockDataModule()
     /// <summary>Runs of one day that open a level which asks for them.</summary>
     const int RunsToOpen = 6;
 
-    /// <summary>Items that stand for a level by themselves.</summary>
-    const int ItemOfLevel49 = 2003, ItemOfLevel50 = 2004;
-
     /// <summary>Levels that can be tried while they are locked, with the share of their length that may be played.</summary>
     public static readonly Dictionary<int, float> ExperienceEndProgress = new() { [49] = 0.62f };
 
@@ -59,7 +56,7 @@ public sealed class UnlockDataModule()
     public static LockState GetLockState(int level)
     {
         bool isFree = RecommendLevelDataModule.recommendedLevelFree && level == RecommendLevelDataModule.CurrentLevel
-            || PrefsStore.GetValue(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level), "0") == "1"
+            || PrefsStore.GetFlag(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level))
             || LevelSetDataModule.IsOpenNight(level) && !IsOwned(level);
         return isFree && !CanDebug ? LockState.FREE_PLAY_ONCE : LockOf(level);
     }
@@ -125,17 +122,11 @@ public sealed class UnlockDataModule()
         return LockState.LOCK;
     }
 
-    /// <summary>The item came, or its money was given back.</summary>
+    /// <summary>The item came, or its money was given back. A special level's item is what its product grants; for others the rule names it.</summary>
     static void FollowItem(int item)
     {
-        var state = PropUtil.getPropCount(item) > 0 ? LockState.UNLOCK : LockState.LOCK;
-        foreach (var (level, entry) in LevelInformationDataModule.levelInformation)
-        {
-            if (entry.unlockItemId != item) continue;
-            SetLockState(level, state);
-            break;
-        }
-        if (item == ItemOfLevel49) SetLockState(49, state);
-        if (item == ItemOfLevel50) SetLockState(50, state);
+        int? level = LevelInformationDataModule.levelInformation.Values.FirstOrDefault(l => l.unlockItemId == item)?.level
+            ?? Singleton<TableRegistry>.Instance.GetPropUnlockTable().GetAll().FirstOrDefault(r => r.RewardItemId == item)?.Level;
+        if (level is { } found) SetLockState(found, PropUtil.getPropCount(item) > 0 ? LockState.UNLOCK : LockState.LOCK);
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class GameHudView
     {
         if (Modules.Get<RoleFragCollectDataModule>().roleRecords.TryGetValue(BallDataModule.WornRole, out var worn))
             ui.Icon_ball.SpriteName = worn.spriteName;
-        ui.redpoint.SetActive(PrefsStore.GetValue(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, "0") == "1");
+        ui.redpoint.SetActive(PrefsStore.GetFlag(PrefsKey.KEY_MAIN_VIEW_SHOW_RED));
     }
 
     void OpenRoleSelect(RoleFragOpenRequest request)
@@ -101,15 +101,15 @@ public sealed partial class GameHudView
 
     void SetRedPoint(bool on)
     {
-        PrefsStore.SetValue(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, on ? "1" : "0");
+        PrefsStore.SetFlag(PrefsKey.KEY_MAIN_VIEW_SHOW_RED, on);
         ui.redpoint.SetActive(on);
     }
 
     /// <summary>Points a new player once to the other balls.</summary>
     void ShowShieldBallHint()
     {
-        if (PrefsStore.GetValue(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG, "0") != "0") return;
-        PrefsStore.SetValue(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG, "1");
+        if (PrefsStore.GetFlag(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG)) return;
+        PrefsStore.SetFlag(PrefsKey.KEY_SHEILD_BALL_TEST_THREE_DIALOG);
         SetRedPoint(true);
     }
 }

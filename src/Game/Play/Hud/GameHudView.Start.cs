@@ -38,8 +38,7 @@ public sealed partial class GameHudView
 
     static void WatchVideoForShield()
     {
-        if (!App.IsNetworkReachable)
-            UITools.ShowYesDialog(LanguageManager.GetText(Texts.ShieldOffline), LanguageManager.GetText(Texts.GotIt), null, tall: false);
+        if (!App.IsNetworkReachable) UITools.ShowMessage(Texts.ShieldOffline);
         else ADUtils.showAd(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
     }
 
@@ -60,7 +59,7 @@ public sealed partial class GameHudView
         GameManager.SetRecording(!GameManager.IsRecording);
         ShowRecording();
         if (!GameManager.IsRecording || PlayerProfiler.HaveExplainedRecording) return;
-        UITools.ShowYesDialog(LanguageManager.GetText(Texts.RecordingExplained), LanguageManager.GetText(Texts.GotIt), null, tall: false);
+        UITools.ShowMessage(Texts.RecordingExplained);
         PlayerProfiler.OnExplainedRecording();
     }
 

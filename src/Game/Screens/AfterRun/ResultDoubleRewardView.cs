@@ -8,8 +8,6 @@ public sealed record ResultDoubleRewardUI(SceneObject light, SceneObject confett
 /// <summary>The first finish of a world: everything that was reached, and a reward that a video doubles.</summary>
 public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI>(ViewNames.ResultDoubleRewardViewModule), IBackKeyScreen, IRunPage
 {
-    const int WorldNames = 10000;
-
     /// <summary>When the last crown has landed.</summary>
     const float CelebrateAfter = 1.3f;
 
@@ -41,7 +39,7 @@ public sealed partial class ResultDoubleRewardView() : View<ResultDoubleRewardUI
     {
         int gems = WorldProgressStore.GetLastGems(), most = LevelInfoService.Instance.GetDiamondCount(CurrentWorld.Num);
         ui.ball.SpriteName = Roles.roleRecords[BallDataModule.RunRole].spriteName;
-        ui.world.Say(WorldNames + CurrentWorld.Num);
+        ui.world.Say(LoginDataModule.NameOf(CurrentWorld.Num));
         ui.crown.Object.SetActive(Data.HasCrowns);
         if (Data.HasCrowns) ui.crown.Show(WorldProgressStore.GetLastCrowns());
         ui.progress.Show(WorldProgressStore.GetLastProgress(), Data.previousBest, ui.label_percent_num, "%");

@@ -75,7 +75,7 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule), IBac
     {
         if (path is null)
         {
-            UITools.ShowYesDialog(LanguageManager.GetText(Texts.PictureNotSaved), LanguageManager.GetText(Texts.GotIt), null, tall: false);
+            UITools.ShowMessage(Texts.PictureNotSaved);
             return;
         }
         if (StorePage.Exists) words += $"\n{StorePage.Address}{App.PackageId}";

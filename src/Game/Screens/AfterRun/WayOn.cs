@@ -3,8 +3,6 @@ namespace Fivelane.Game;
 /// <summary>Leaves a result: for the menu, or for the world that follows.</summary>
 static class WayOn
 {
-    static ViewManager Views => Singleton<ViewManager>.Instance;
-
     /// <summary>To the page of the world that was played.</summary>
     public static void ToMenu() => ADUtils.LeaveResult(static () =>
     {

@@ -21,7 +21,7 @@ public sealed class MoveProgressView() : View<MoveProgressUI>(ViewNames.MoveProg
         if (!IsOpen) return;
         if (code is not null) ui.code.Write(code);
         else if (UserServerClient.IsElsewhere) OnShow();
-        else Tell(Texts.NotFetched, Close);
+        else UITools.ShowMessage(Texts.NotFetched, Close);
     }
 
     [Click("btn_here")]
@@ -45,9 +45,6 @@ public sealed class MoveProgressView() : View<MoveProgressUI>(ViewNames.MoveProg
     static void Bring(string code) => UITools.WaitFor<MoveAnswer>(answered => UserServerClient.MoveHere(code, answered), static answer =>
     {
         if (answer == MoveAnswer.IsHere) Views.Close(ViewNames.MoveProgressViewModule);
-        Tell(answer switch { MoveAnswer.IsHere => Texts.Fetched, MoveAnswer.Unknown => Texts.CodeUnknown, _ => Texts.NotFetched });
+        UITools.ShowMessage(answer switch { MoveAnswer.IsHere => Texts.Fetched, MoveAnswer.Unknown => Texts.CodeUnknown, _ => Texts.NotFetched });
     });
-
-    static void Tell(int text, Action? then = null) =>
-        UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), then, tall: false);
 }

@@ -10,11 +10,11 @@ public sealed class ResumeProgressViewModule() : View<DialogResume>(ViewNames.Re
     {
         if (!App.IsNetworkReachable)
         {
-            Tell(Texts.Offline);
+            UITools.ShowMessage(Texts.Offline);
             return;
         }
         Close();
-        UITools.WaitFor<bool>(UserServerClient.RequestSync, static isFetched => Tell(isFetched ? Texts.Fetched : Texts.NotFetched));
+        UITools.WaitFor<bool>(UserServerClient.RequestSync, static isFetched => UITools.ShowMessage(isFetched ? Texts.Fetched : Texts.NotFetched));
     }
 
     [Click("Feedback")]
@@ -26,6 +26,4 @@ public sealed class ResumeProgressViewModule() : View<DialogResume>(ViewNames.Re
 
     [Click("All_close")]
     void OnClickClose() => Close();
-
-    static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), null, tall: false);
 }

@@ -49,9 +49,9 @@ public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI, S
     protected override void OnRead()
     {
         if (list!.MyEntry is not SingleLeaderboardEntry { Multikill: > 0, Score: >= 100 } me || !IsPerfect(me)
-            || PrefsStore.GetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "0") != "0")
+            || PrefsStore.GetFlag(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG))
             return;
-        PrefsStore.SetValue(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG, "1");
+        PrefsStore.SetFlag(PrefsKey.KEY_SINGLE_LEADERBOARD_SHOW_DIALOG);
         Tell(Texts.BestRunsExplained);
     }
 

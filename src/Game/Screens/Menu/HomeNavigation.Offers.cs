@@ -6,7 +6,6 @@ public sealed partial class HomeNavigation
     /// <summary>A video on the home page opens it for a visit.</summary>
     public const int WorldToTry = 50;
 
-    const int FirstNight = 53;
     const float LookForVideos = 5;
     const string Nights = IAPManager.Product_ID_Ghost_Nights;
 
@@ -43,5 +42,5 @@ public sealed partial class HomeNavigation
 
     static void OnClickUnlock() => PurchaseView.Offer(Nights, OnUnlockPurchased);
 
-    static void OnUnlockPurchased() => GameTools.RequestWorldEntry(FirstNight);
+    static void OnUnlockPurchased() => GameTools.RequestWorldEntry(LevelSetDataModule.FirstNight);
 }

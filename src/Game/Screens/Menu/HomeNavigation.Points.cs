@@ -9,11 +9,11 @@ public sealed partial class HomeNavigation
     static readonly Period towerPoint = new(PrefsKey.KEY_INIT_CLIMB_TOWER_RED_TIME, TimeSpan.FromDays(6));
 
     public void SetLevelListRedDot(bool shown) => ui.LevelListButton_redpoint.SetActive(shown);
-    public void RefreshShopRedDot() => ui.ShoppingButtonRedPoint.SetActive(IsDue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY));
+    public void RefreshShopRedDot() => ui.ShoppingButtonRedPoint.SetActive(PrefsStore.GetFlag(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY, otherwise: true));
 
     void OnClickActivity()
     {
-        PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
+        PrefsStore.SetFlag(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT);
         ui.point_activity.SetActive(false);
         Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
     }
@@ -21,21 +21,21 @@ public sealed partial class HomeNavigation
     /// <summary>The tower points itself out for six days.</summary>
     static void HideOldTowerPoint()
     {
-        if (!IsDue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "0", "0")) return;
+        if (PrefsStore.GetFlag(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT)) return;
         if (towerPoint.Start is null) towerPoint.Begin();
-        else if (!towerPoint.IsRunning) PrefsStore.SetValue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "1");
+        else if (!towerPoint.IsRunning) PrefsStore.SetFlag(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT);
     }
 
     void ForgetLevelListPoint()
     {
-        if (IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User) EventCenter.Send(LocalMessageType.CC_LEVELLIST_FIRSTCLICK);
+        if (IsLevelListPointed) EventCenter.Send(LocalMessageType.CC_LEVELLIST_FIRSTCLICK);
         SetLevelListRedDot(false);
-        PrefsStore.SetValue(PrefsKey.KEY_LevelList_RedPoint, "0");
+        PrefsStore.SetFlag(PrefsKey.KEY_LevelList_RedPoint, false);
     }
 
     static void ForgetQualityPoint()
     {
-        if (!PlayerProfiler.m_Is_New_User) PrefsStore.SetValue(PrefsKey.KEY_QUALITY_SELECT_RED_POINT, "1");
+        if (!PlayerProfiler.m_Is_New_User) PrefsStore.SetFlag(PrefsKey.KEY_QUALITY_SELECT_RED_POINT);
     }
 
     /// <summary>Counts the days in a row on which the shop was looked at.</summary>
@@ -48,9 +48,9 @@ public sealed partial class HomeNavigation
             PrefsGate.SetInt(ShopCountKey, last.Start is null ? 1 : isInRow ? Math.Min(MostShopVisits, PrefsGate.GetInt(ShopCountKey) + 1) : 0);
             last.Begin();
         }
-        PrefsStore.SetValue(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY, "0");
+        PrefsStore.SetFlag(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY, false);
         RefreshShopRedDot();
     }
 
-    static bool IsDue(PrefsKey key, string otherwise = "1", string due = "1") => PrefsStore.GetValue(key, otherwise) == due;
+    static bool IsLevelListPointed => PrefsStore.GetFlag(PrefsKey.KEY_LevelList_RedPoint, otherwise: true) && !PlayerProfiler.m_Is_New_User;
 }

@@ -42,7 +42,7 @@ public sealed partial class HomeNavigation
         ui.HomePicture.SetClick(OnClickHomePicture);
         ui.DebugButton.SetClick(OnClickDebug);
         ui.DebugButton.Object.SetActive(!DebugSettings.ReleaseMode);
-        SetLevelListRedDot(IsDue(PrefsKey.KEY_LevelList_RedPoint) && !PlayerProfiler.m_Is_New_User);
+        SetLevelListRedDot(IsLevelListPointed);
     }
 
     /// <summary>The one played last, or before it the nearest that is open; a newcomer begins with the first.</summary>
@@ -58,7 +58,7 @@ public sealed partial class HomeNavigation
 
     public void OnShow()
     {
-        ui.point_activity.SetActive(!ClimbingTowerDataModule.IsTowerComplete && !IsDue(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT, "0"));
+        ui.point_activity.SetActive(!ClimbingTowerDataModule.IsTowerComplete && !PrefsStore.GetFlag(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT));
         if (!ClimbingTowerDataModule.IsTowerComplete)
             foreach (var tween in ui.activitybutton.Object.GetComponentsBelow<Tween>())
             {

@@ -46,7 +46,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
         centring.Enabled = true;
         centring.Recentre(); // it still holds on to where the row was that is now elsewhere
         UpdateDelegate.Get(ui.Scroll_View.Object).m_onLateUpdate = UpdateRows;
-        PrefsStore.SetValue(PrefsKey.KEY_Show_Level_List, "1");
+        PrefsStore.SetFlag(PrefsKey.KEY_Show_Level_List);
     }
 
     public override void OnHide()

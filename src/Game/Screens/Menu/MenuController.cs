@@ -78,7 +78,7 @@ public sealed class MenuController : Component, IEventHandler
 
     /// <summary>What was bought is back.</summary>
     public static void RestorePurchasesSuccess(ProductInfo product) =>
-        UITools.ShowYesDialog(LanguageManager.GetText(Texts.PurchasesRestored), LanguageManager.GetText(Texts.GotIt), null, tall: false);
+        UITools.ShowMessage(Texts.PurchasesRestored);
 
     static int IndexOf(int world) => Math.Max(0, (world != 0 ? world : Winter.IsHere ? SnowyWorld : WorldNumbers.HomePage) - 1);
 

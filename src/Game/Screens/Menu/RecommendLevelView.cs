@@ -9,7 +9,7 @@ public sealed class RecommendLevelView() : View<RecommendLevelUI>(ViewNames.Reco
 
     public override void OnShow()
     {
-        PrefsStore.SetValue(PrefsKey.KEY_SHOWED_RECOMMEND_LEVEL_UI, "1");
+        PrefsStore.SetFlag(PrefsKey.KEY_SHOWED_RECOMMEND_LEVEL_UI);
         int level = RecommendLevelDataModule.CurrentLevel;
         if (Singleton<TableRegistry>.Instance.GetRecommendPaletteTable().GetById(level) is not { } palette)
         {

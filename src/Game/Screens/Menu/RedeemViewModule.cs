@@ -13,7 +13,7 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
     [Click("RedeemButton_bg")]
     void OnRedeemClicked()
     {
-        if (!App.IsNetworkReachable) Tell(Texts.Offline);
+        if (!App.IsNetworkReachable) UITools.ShowMessage(Texts.Offline);
         else if (ui.Input.Value is { Length: > 0 } code) UITools.WaitFor<Action>(
             answered => RedeemRequest.Send(code, (answer, items) => answered(() => OnAnswered(answer, items))), static tell => tell());
     }
@@ -26,11 +26,9 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
                 if (IsOpen) Close();
                 if (items.Count > 0) LevelRewardViewModule.ShowGift(items);
                 break;
-            case GiftAnswer.Used: Tell(Texts.CodeUsed); break;
-            case GiftAnswer.Unknown: Tell(Texts.CodeUnknown); break;
-            default: Tell(Texts.NotFetched); break;
+            case GiftAnswer.Used: UITools.ShowMessage(Texts.CodeUsed); break;
+            case GiftAnswer.Unknown: UITools.ShowMessage(Texts.CodeUnknown); break;
+            default: UITools.ShowMessage(Texts.NotFetched); break;
         }
     }
-
-    static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), null, tall: false);
 }

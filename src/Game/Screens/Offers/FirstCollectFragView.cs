@@ -5,14 +5,12 @@ public sealed record FirstCollectFragUI(Label label_num) : Widgets;
 /// <summary>Begins the collecting event with the first things that a run has brought, and leads to its presents.</summary>
 public sealed class FirstCollectFragView() : View<FirstCollectFragUI>(ViewNames.FirstCollectFragUI)
 {
-    const int FirstWorld = 53;
-
     static PresentGiftDataModule Data => Modules.Get<PresentGiftDataModule>();
 
     /// <summary>For the results of a run.</summary>
     public static void OpenIfDue()
     {
-        if (!Data.CanStartActivity || CurrentWorld.Num != FirstWorld || Data.collectedThisRun == 0) return;
+        if (!Data.CanStartActivity || CurrentWorld.Num != LevelSetDataModule.FirstNight || Data.collectedThisRun == 0) return;
         Views.Open(ViewNames.FirstCollectFragUI);
         Data.StartActivity();
     }

@@ -9,7 +9,7 @@ public sealed class PlayPackageView() : View<PlayPackageUI>(ViewNames.PlayPackag
 
     public override void OnShow()
     {
-        PrefsStore.SetValue(PrefsKey.KEY_PLAY_PACKAGE_SHOW_ONCE, "1");
+        PrefsStore.SetFlag(PrefsKey.KEY_PLAY_PACKAGE_SHOW_ONCE);
         ui.btn_text.ShowPrice(Day);
     }
 

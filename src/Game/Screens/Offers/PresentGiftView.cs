@@ -107,7 +107,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     }
 
     [Click("FAQ")]
-    void OnRules() => UITools.ShowYesDialog(LanguageManager.GetText(Texts.EventRules), LanguageManager.GetText(Texts.GotIt), null, tall: true);
+    void OnRules() => UITools.ShowMessage(Texts.EventRules, tall: true);
 
     [Click("close")]
     void OnClose() => Close();

@@ -66,7 +66,7 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
 
     void OnBought()
     {
-        PrefsStore.SetValue(PrefsKey.KEY_PAYED_SPRING_SALE, "1");
+        PrefsStore.SetFlag(PrefsKey.KEY_PAYED_SPRING_SALE);
         Close();
     }
 

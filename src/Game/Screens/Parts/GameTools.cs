@@ -10,7 +10,6 @@ public static class GameTools
     /// <summary>Frames until another world can be seen: the old one goes before the new one is built.</summary>
     const int RebuildFrames = 2;
 
-    static ViewManager Views => Singleton<ViewManager>.Instance;
     static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     /// <summary>No run is up.</summary>
@@ -179,7 +178,7 @@ public static class GameTools
     {
         LevelInformationDataModule.BeginFreeVisit();
         string free = PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level);
-        if (PrefsStore.GetValue(free, "0") == "1") PrefsStore.SetValue(free, "0");
+        if (PrefsStore.GetFlag(free)) PrefsStore.SetFlag(free, false);
         if (PrefsStore.GetValue(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL, "0") == level.ToString(CultureInfo.InvariantCulture))
             RecommendLevelDataModule.recommendedLevelFree = false;
     }

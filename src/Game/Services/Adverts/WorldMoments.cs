@@ -21,8 +21,6 @@ public sealed class WorldMoments : IAdvertService
     public bool IsRewardedVideoAvailable => AreReady && (videos < VideosAtOnce || Time.Real - firstVideo > SecondsToNextVideos);
     public bool IsInterstitialReady => AreReady && UnfinishedWorlds.ToPlay(except: 0) > 0;
 
-    static ViewManager Views => Singleton<ViewManager>.Instance;
-
     public void Initialise(string appKey, params ReadOnlySpan<AdvertKind> kinds) { }
     public void SetConsent(bool given) { }
     public void SetMetaData(string key, string value) { }

@@ -74,7 +74,7 @@ public sealed partial class RepositoryUpdater : IDownloads
     }
 
     static void Tell(int text, long megabytes, Action confirmed) =>
-        UITools.ShowYesDialog(string.Format(LanguageManager.GetText(text), megabytes), LanguageManager.GetText(Texts.GotIt), confirmed, tall: false);
+        UITools.ShowMessage(string.Format(LanguageManager.GetText(text), megabytes), confirmed);
 
     /// <summary>The world's page and the screen of the download begin anew.</summary>
     static void GiveUp(int level)

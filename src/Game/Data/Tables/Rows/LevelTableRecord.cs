@@ -13,6 +13,7 @@ public sealed class LevelTableRecord : TableReader
 
     /// <summary>2 when the level stands in the level list instead of on the world map.</summary>
     public int homeTab { get; private set; }
+    public bool IsListed => homeTab == 2;
 
     /// <summary>Gems that one run can collect.</summary>
     public int diamondCount { get; private set; }

@@ -10,7 +10,6 @@ public static class ResultFlow
     const int MostCounted = 16;
     const string RunsKey = "result_play_times";
 
-    static ViewManager Views => Singleton<ViewManager>.Instance;
     static bool InTower => ClimbingTowerDataModule.InTowerMode;
 
     public static void ShowNextScreen()
