@@ -63,7 +63,8 @@ sealed class Measure(string name, Action show)
     public static void WriteHead() => Console.WriteLine($"{"",-10}{"ms a frame",12}{"CPU ms",10}{"main thread",14}{"bytes",8}");
 
     public override string ToString() =>
-        string.Create(CultureInfo.InvariantCulture, $"{name,-10}{Middle(time),12:0.00}{Middle(processor),10:0.00}{Middle(thread),14:0.00}{bytes / (double)frames,8:0}");
+        string.Create(CultureInfo.InvariantCulture,
+            $"{name,-10}{Middle(time),12:0.00}{Middle(processor),10:0.00}{Middle(thread),14:0.00}{bytes / (double)frames,8:0}");
 
     /// <summary>By processor time.</summary>
     public static double Ratio(Measure one, Measure other) => Ratio(one.processor, other.processor);

@@ -23,7 +23,8 @@ sealed class PooledScene
         {
             var o = new SceneObject("Pooled", pool);
             objects.Add(o);
-            o.Transform.LocalPosition = i < InSight ? new Vector3(1.1f + i % Lanes * 0.4f, 2.5f + i / Lanes * 0.65f, 0) : new Vector3(-1000, -1000, 0);
+            o.Transform.LocalPosition = i < InSight
+                ? new Vector3(1.1f + i % Lanes * 0.4f, 2.5f + i / Lanes * 0.65f, 0) : new Vector3(-1000, -1000, 0);
             var frame = new SceneObject("Frame", o);
             Add(o, meshes[i % 10], materials[i % 4]);
             Add(frame, meshes[i % 7], materials[i % 3]);

@@ -10,17 +10,23 @@ using Fivelane.Server;
 
 namespace Fivelane.Bench;
 
-/// <summary>How many rankings the server answers with many players in its tables, and how long one takes while others download slowly. All on this machine.</summary>
+/// <summary>
+/// How many rankings the server answers with many players in its tables, and how long one takes while others download slowly. All on this machine.
+/// </summary>
 static class ServerLoad
 {
-    const int World = 1, Seconds = 10, Clients = 32, Downloads = 200, DownloadBytesPerSecond = 50_000, Tricklers = 80, TrickleBytesPerSecond = 300, CalmRankingsPerSecond = 50;
+    const int World = 1, Seconds = 10, Clients = 32,
+        Downloads = 200, DownloadBytesPerSecond = 50_000,
+        Tricklers = 80, TrickleBytesPerSecond = 300,
+        CalmRankingsPerSecond = 50;
     const string Serve = "serve";
 
     public static async Task<int> Run(string[] args)
     {
         if (args is [Serve, var dataFile, var files])
         {
-            await using var server = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = dataFile, Files = files, RequestsPerSecond = 1_000_000 });
+            await using var server = await GameServer.StartAsync(
+                new ServerOptions { Address = "http://127.0.0.1:0", DataFile = dataFile, Files = files, RequestsPerSecond = 1_000_000 });
             Console.WriteLine(server.Address);
             await server.WaitForShutdownAsync();
             return 0;
@@ -32,7 +38,8 @@ static class ServerLoad
 
         // A process of its own, so that those who ask don't take its time.
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["server", Serve, table, worlds]) { RedirectStandardOutput = true };
-        foreach (string setting in new[] { "DOTNET_gcServer", "DOTNET_gcConcurrent" }) start.Environment[setting] = "1"; // as the server's own program collects
+        // It collects as the server's own program does.
+        foreach (string setting in new[] { "DOTNET_gcServer", "DOTNET_gcConcurrent" }) start.Environment[setting] = "1";
         using var process = Process.Start(start)!;
         try
         {
@@ -43,11 +50,13 @@ static class ServerLoad
             var before = process.TotalProcessorTime;
             var rushed = await Rush(http, address, players, Seconds);
             process.Refresh();
-            Tell($"as many as it can, for {(process.TotalProcessorTime - before).TotalMilliseconds / rushed.Count:0.00} ms of processor time each", rushed);
+            Tell($"as many as it can, for {(process.TotalProcessorTime - before).TotalMilliseconds / rushed.Count:0.00} ms of processor time each",
+                rushed);
             Tell("nobody else there", await Calm(http, address, players));
 
             using var leaving = new CancellationTokenSource();
-            var slow = Enumerable.Range(0, Downloads).Select(_ => Download(address, leaving.Token)).Concat(Enumerable.Range(0, Tricklers).Select(i => Trickle(address, i, leaving.Token))).ToArray();
+            var slow = Enumerable.Range(0, Downloads).Select(_ => Download(address, leaving.Token))
+                .Concat(Enumerable.Range(0, Tricklers).Select(i => Trickle(address, i, leaving.Token))).ToArray();
             await Task.Delay(TimeSpan.FromSeconds(2));
             var beside = await Calm(http, address, players);
             Console.WriteLine($"{slow.Count(static s => !s.IsCompleted)} of {slow.Length} slow visitors still there");
@@ -74,7 +83,8 @@ static class ServerLoad
                     {
                         var player = Accounts.Add(d, Device(i));
                         int worlds = (int)(53 * Math.Pow(random.NextDouble(), 3));
-                        Standings.Keep(d, player.Id, Standings.AllWorlds, new Figures(worlds, random.Next(worlds * 3 + 1), random.Next(worlds * 20 + 1), 0));
+                        Standings.Keep(d, player.Id, Standings.AllWorlds,
+                            new Figures(worlds, random.Next(worlds * 3 + 1), random.Next(worlds * 20 + 1), 0));
                         int score = random.Next(3) == 0 ? random.Next(100) : 100;
                         Standings.Keep(d, player.Id, World, new Figures(score, random.Next(4), random.Next(21), score == 100 ? random.Next(5) : 0));
                     }
@@ -103,7 +113,8 @@ static class ServerLoad
         var random = new Random(7);
         var asked = new List<Task<double>>();
         using var clock = new PeriodicTimer(TimeSpan.FromSeconds(1.0 / CalmRankingsPerSecond));
-        for (int i = 0; i < Seconds * CalmRankingsPerSecond && await clock.WaitForNextTickAsync(); i++) asked.Add(AskForRanking(http, address, random, players));
+        for (int i = 0; i < Seconds * CalmRankingsPerSecond && await clock.WaitForNextTickAsync(); i++)
+            asked.Add(AskForRanking(http, address, random, players));
         return [.. await Task.WhenAll(asked)];
     }
 
@@ -113,7 +124,8 @@ static class ServerLoad
         bool isNew = random.Next(5) == 0;
         string figures = isNew ? $$"""{"id":{{World}},"score":100,"crown":{{random.Next(4)}},"diamonds":{{random.Next(21)}},"multikill":"{{random.Next(900)}}"}"""
             : $$"""{"id":{{World}},"score":0,"crown":0,"diamonds":0}""";
-        using var request = new HttpRequestMessage(HttpMethod.Post, address + "/qx/b/p") { Content = new FormUrlEncodedContent([new("data", figures)]) };
+        using var request =
+            new HttpRequestMessage(HttpMethod.Post, address + "/qx/b/p") { Content = new FormUrlEncodedContent([new("data", figures)]) };
         request.Headers.Add("pv", "100008");
         request.Headers.Add("aid", Device(random.Next(players)));
         long start = Stopwatch.GetTimestamp();
@@ -149,7 +161,11 @@ static class ServerLoad
             try
             {
                 using var client = new TcpClient();
-                await Open(client, address, $"POST /qx/b/p HTTP/1.1\r\nHost: x\r\npv: 100008\r\naid: slow {number}\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: 15000\r\n\r\ndata=", leaving);
+                await Open(
+                    client,
+                    address,
+                    $"POST /qx/b/p HTTP/1.1\r\nHost: x\r\npv: 100008\r\naid: slow {number}\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: 15000\r\n\r\ndata=",
+                    leaving);
                 while (true)
                 {
                     await Task.Delay(100, leaving);

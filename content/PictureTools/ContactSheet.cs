@@ -16,9 +16,11 @@ static class ContactSheet
     /// <param name="worlds">None means all.</param>
     public static SKImage Of(string folder, int[] worlds)
     {
-        var lines = Directory.GetFiles(folder, "??-*.png").Order(StringComparer.Ordinal).GroupBy(static f => int.Parse(Path.GetFileName(f)[..2], CultureInfo.InvariantCulture))
+        var lines = Directory.GetFiles(folder, "??-*.png").Order(StringComparer.Ordinal)
+            .GroupBy(static f => int.Parse(Path.GetFileName(f)[..2], CultureInfo.InvariantCulture))
             .Where(w => worlds.Length == 0 || worlds.Contains(w.Key)).OrderBy(w => Array.IndexOf(worlds, w.Key)).ToArray();
-        using var sheet = SKSurface.Create(new SKImageInfo(LineWidth * Math.Min(Columns, lines.Length), LineHeight * ((lines.Length + Columns - 1) / Columns)));
+        using var sheet =
+            SKSurface.Create(new SKImageInfo(LineWidth * Math.Min(Columns, lines.Length), LineHeight * ((lines.Length + Columns - 1) / Columns)));
         sheet.Canvas.Clear(SKColors.White);
         using var font = new SKFont(SKTypeface.Default, 20);
         using SKPaint black = new() { Color = SKColors.Black }, plain = new(), dim = new() { ColorFilter = grey };
@@ -36,6 +38,7 @@ static class ContactSheet
         }
         return sheet.Snapshot();
 
-        void Draw(SKImage picture, SKRect place, SKPaint paint) => sheet.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        void Draw(SKImage picture, SKRect place, SKPaint paint) =>
+            sheet.Canvas.DrawImage(picture, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
     }
 }

@@ -44,7 +44,8 @@ static class Likeness
     static Vector3[] Glance(string file)
     {
         using var picture = SKBitmap.Decode(file);
-        using var small = picture.Resize(new SKImageInfo(Width, Height, SKColorType.Rgba8888), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var small = picture.Resize(new SKImageInfo(Width, Height, SKColorType.Rgba8888),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return [.. small.Pixels.Select(static p => Tone.ToLab(Color.Bytes(p.Red, p.Green, p.Blue)))];
     }
 }

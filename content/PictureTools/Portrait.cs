@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Fivelane.Pictures;
 
-/// <summary>Finds the moment that shows best what a world is about: its dangers and its own things right ahead of a ball that nothing covers.</summary>
+/// <summary>
+/// Finds the moment that shows best what a world is about: its dangers and its own things right ahead of a ball that nothing covers.
+/// </summary>
 static class Portrait
 {
     const int FirstRow = 14, LastRow = 420, RowsToChange = 12;

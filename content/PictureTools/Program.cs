@@ -16,12 +16,14 @@ if (args is ["sheet", var folder, var file, .. var worlds])
 }
 if (args is ["alike", var looked])
 {
-    foreach (var (one, other, distance) in Likeness.Rank(looked).Take(40)) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{one,2} and {other,2}  {distance:0.000}"));
+    foreach (var (one, other, distance) in Likeness.Rank(looked).Take(40))
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{one,2} and {other,2}  {distance:0.000}"));
     return 0;
 }
 bool isWide = args is ["wide", ..];
 if (isWide) args = args[1..];
-if (args is not [var number, var place, .. var wanted] || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int world) || world is < 1 or > 53)
+if (args is not [var number, var place, .. var wanted]
+    || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int world) || world is < 1 or > 53)
 {
     Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures [wide] WORLD FOLDER [ROW ...] | pictures sheet FOLDER FILE.webp [WORLD ...] | pictures alike FOLDER");
     return 2;

@@ -18,7 +18,11 @@ static class BorrowedScreen
         try
         {
             string display = ":" + screen.StandardOutput.ReadLine();
-            using var program = Process.Start(new ProcessStartInfo("dotnet", [typeof(BorrowedScreen).Assembly.Location, .. arguments]) { Environment = { ["DISPLAY"] = display } })!;
+            using var program = Process.Start(
+                new ProcessStartInfo("dotnet", [typeof(BorrowedScreen).Assembly.Location, .. arguments])
+                {
+                    Environment = { ["DISPLAY"] = display }
+                })!;
             program.WaitForExit();
             return program.ExitCode;
         }

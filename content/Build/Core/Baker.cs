@@ -86,8 +86,8 @@ public sealed class Baker(Sources sources, string package, string memory)
     }
 
     Dictionary<string, Done> Remember() =>
-        !File.Exists(memory) ? [] : File.ReadLines(memory).Select(l => l.Split('\t')).Where(p => p.Length > 1).ToDictionary(p => p[0],
-            p => new Done(p[1], p[2..]));
+        !File.Exists(memory) ? []
+            : File.ReadLines(memory).Select(l => l.Split('\t')).Where(p => p.Length > 1).ToDictionary(p => p[0], p => new Done(p[1], p[2..]));
 
     string PathOf(string packagePath) => Path.Combine(package, packagePath);
 

@@ -51,8 +51,11 @@ public sealed class CheckpointsStep : IBuildStep
             else checkpoints.m_datas.Add(new ArchivingScriptableData
             {
                 m_levelNumber = level,
-                m_nodes = [.. numbers.Skip(1).Select(row => new ArchivingScriptableData.Node { m_archivingPosition = new Vector3(Middle,
-                    ArchivingManager.LastRowOfMap(level) - row, 0) })],
+                m_nodes =
+                [
+                    .. numbers.Skip(1).Select(row =>
+                        new ArchivingScriptableData.Node { m_archivingPosition = new Vector3(Middle, ArchivingManager.LastRowOfMap(level) - row, 0) })
+                ],
             });
         }
         output.Write("Base/ScriptableObject/ArchivingScriptable.json", JsonRecords.Write(checkpoints));

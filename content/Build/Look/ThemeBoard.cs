@@ -37,8 +37,8 @@ sealed class ThemeBoard(SKCanvas canvas)
     {
         var look = theme.Look;
         Fade(new(0, 0, Width, Height - 20), look.SkyHigh, look.SkyLow);
-        using (var land = Sheet(WorldTextureKind.Background, theme.Land, () => LandPattern.Paint(theme.Land), theme)) Draw(land, new(0, 0, 256, 256),
-            new(-10, 40, Width + 10, Height - 20), 0.5f);
+        using (var land = Sheet(WorldTextureKind.Background, theme.Land, () => LandPattern.Paint(theme.Land), theme))
+            Draw(land, new(0, 0, 256, 256), new(-10, 40, Width + 10, Height - 20), 0.5f);
 
         using var ground = Sheet(WorldTextureKind.General, theme.Inlay,
             () => SheetPattern.Paint(c => GroundPattern.Paint(c, GroundPattern.Inlays[theme.Inlay])), theme);
@@ -64,8 +64,8 @@ sealed class ThemeBoard(SKCanvas canvas)
         Gem(At(1, 0), look);
         var ball = At(1, 4);
         using (var body = new SKPaint { Color = Of(look.Ball), IsAntialias = true }) canvas.DrawCircle(ball.MidX, ball.MidY, 13, body);
-        using (var joint = new SKPaint { Color = Of(look.Theme.EnergyColor), IsAntialias = true, Style = SKPaintStyle.Stroke,
-            StrokeWidth = 2 }) canvas.DrawLine(ball.MidX, ball.MidY - 13, ball.MidX, ball.MidY + 13, joint);
+        using (var joint = new SKPaint { Color = Of(look.Theme.EnergyColor), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 })
+            canvas.DrawLine(ball.MidX, ball.MidY - 13, ball.MidX, ball.MidY + 13, joint);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
         canvas.DrawText($"{number} {theme.Name}", 4, Height - 9, SKTextAlign.Left, font, ink);
     }
@@ -81,8 +81,8 @@ sealed class ThemeBoard(SKCanvas canvas)
 
     void Gem(SKRect place, ThemeLook look)
     {
-        using (var halo = new SKPaint { Color = Of(look.Halo).WithAlpha(70), IsAntialias = true }) canvas.DrawCircle(place.MidX, place.MidY - 2, 15,
-            halo);
+        using (var halo = new SKPaint { Color = Of(look.Halo).WithAlpha(70), IsAntialias = true })
+            canvas.DrawCircle(place.MidX, place.MidY - 2, 15, halo);
         Shape("M9,10 L17,4 L25,10 L17,30 Z", place, look.GemDeep);
         Shape("M9,10 L17,4 L17,30 Z", place, look.GemLit);
     }
@@ -92,8 +92,8 @@ sealed class ThemeBoard(SKCanvas canvas)
     SKImage Sheet(WorldTextureKind kind, string name, Func<byte[]> paint, WorldTheme theme)
     {
         if (!patterns.TryGetValue(name, out var pattern)) patterns[name] = pattern = Texture.Decode(paint())!;
-        return SKImage.FromPixelCopy(new SKImageInfo(pattern.Width, pattern.Height, SKColorType.Rgba8888, SKAlphaType.Opaque),
-            ThemeSheets.Dye(pattern, kind, theme));
+        return SKImage.FromPixelCopy(
+            new SKImageInfo(pattern.Width, pattern.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), ThemeSheets.Dye(pattern, kind, theme));
     }
 
     void Draw(SKImage sheet, SKRect part, SKRect place, float alpha)

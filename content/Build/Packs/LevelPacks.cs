@@ -38,9 +38,10 @@ public sealed class LevelPacks
 
     public void Write(string folder)
     {
-        string manifest = CryptoUtil.StringEncryptByDES(Json.NewObject(("version", ServerUrls.GameVersion), ("theme", pictures.ToJson()),
-            ("assetbundle", bundles.ToJson())).ToString(),
-            CryptoUtil.SecureKey, CryptoUtil.SecureIV);
+        string manifest = CryptoUtil.StringEncryptByDES(
+            Json.NewObject(("version", ServerUrls.GameVersion), ("theme", pictures.ToJson()), ("assetbundle", bundles.ToJson())).ToString(),
+            CryptoUtil.SecureKey,
+            CryptoUtil.SecureIV);
         WritePackage(Path.Combine(folder, GameFolder), manifest);
         WriteServer(Path.Combine(folder, ServerFolder), manifest);
     }
@@ -88,8 +89,8 @@ public sealed class LevelPacks
     byte[] PackModel(string model)
     {
         string[] files = Directory.GetFiles(Path.Combine(package, Path.GetDirectoryName(model)!), Path.GetFileName(model) + ".*");
-        return Bundle.Pack([.. files.OrderBy(f => !f.EndsWith(".tree")).Select(f => (Path.GetRelativePath(package, f).Replace('\\', '/'),
-            File.ReadAllBytes(f)))]);
+        return Bundle.Pack(
+            [.. files.OrderBy(f => !f.EndsWith(".tree")).Select(f => (Path.GetRelativePath(package, f).Replace('\\', '/'), File.ReadAllBytes(f)))]);
     }
 
     byte[] MarkFetched(byte[] table)

@@ -34,8 +34,10 @@ sealed class PackSection
     /// <summary>All numbers are texts, which is what the game reads.</summary>
     public Json ToJson() => Json.NewObject(
         ("files", Json.NewList(Files.Select((file, i) => Json.NewObject(
-            ("index", Text(i)), ("path", file.Path), ("md5", Convert.ToBase64String(MD5.HashData(file.Bytes))),
-                ("scale", Text(file.Bytes.Length)))))),
+            ("index", Text(i)),
+            ("path", file.Path),
+            ("md5", Convert.ToBase64String(MD5.HashData(file.Bytes))),
+            ("scale", Text(file.Bytes.Length)))))),
         ("levelDatas", Keys(worlds)),
         ("thumbnailLevelDatas", Keys(thumbnails)));
 

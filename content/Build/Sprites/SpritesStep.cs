@@ -87,8 +87,8 @@ public sealed class SpritesStep : IBuildStep
     static byte[] Draw(SpritePicture picture)
     {
         float scale = TextureSize / MathF.Max(picture.Width, picture.Height);
-        using var surface = SKSurface.Create(new SKImageInfo((int)(picture.Width * scale), (int)(picture.Height * scale), SKColorType.Rgba8888,
-            SKAlphaType.Premul));
+        using var surface =
+            SKSurface.Create(new SKImageInfo((int)(picture.Width * scale), (int)(picture.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture.Drawing);
         using var image = surface.Snapshot();

@@ -1,6 +1,8 @@
 namespace Fivelane.Levels;
 
-/// <summary>Takes single strokes out of a finished level that leave no time, where composing it anew would change all of it, and plays it again.</summary>
+/// <summary>
+/// Takes single strokes out of a finished level that leave no time, where composing it anew would change all of it, and plays it again.
+/// </summary>
 static class MendCommand
 {
     public static int Run(LevelWorld world)

@@ -1,6 +1,8 @@
 namespace Fivelane.Levels;
 
-/// <summary>Holds finished levels to what they promise: a row of figures for each, a game that the pilot plays to its end, and what is wrong.</summary>
+/// <summary>
+/// Holds finished levels to what they promise: a row of figures for each, a game that the pilot plays to its end, and what is wrong.
+/// </summary>
 static class ProveCommand
 {
     /// <summary>Simulated players of each skill: enough to compare worlds by.</summary>
@@ -39,6 +41,7 @@ static class ProveCommand
     {
         var nights = Ladder.Nights.Select(number => proofs.Find(p => p.Demand.World.Number == number)).Where(p => p.Demand is not null).ToList();
         foreach (var (before, night) in nights.Zip(nights.Skip(1)))
-            if (night.Demand.FallsAMinute < before.Demand.FallsAMinute - Chance) night.Faults.Add($"beginners fall less than in the night before it, world {before.Demand.World.Number}");
+            if (night.Demand.FallsAMinute < before.Demand.FallsAMinute - Chance)
+                night.Faults.Add($"beginners fall less than in the night before it, world {before.Demand.World.Number}");
     }
 }

@@ -75,7 +75,8 @@ public sealed partial class Arrangement
             }
         var marks = new float[tries.Count];
         var before = Phrases.TakeLast(ShortMemory).ToList();
-        Parallel.For(0, tries.Count, i => marks[i] = Mark(before, tries[i].Placed, wanted) + tries[i].Luck * 0.2f + Repetition(tries[i].Placed.Phrase));
+        Parallel.For(0, tries.Count,
+            i => marks[i] = Mark(before, tries[i].Placed, wanted) + tries[i].Luck * 0.2f + Repetition(tries[i].Placed.Phrase));
         foreach (int i in Enumerable.Range(0, tries.Count).Where(i => marks[i] < 90).OrderBy(i => marks[i]))
         {
             Phrases.Add(tries[i].Placed);
@@ -121,7 +122,8 @@ public sealed partial class Arrangement
         usedInSection[phrase.Name] = usedInSection.GetValueOrDefault(phrase.Name) + 1;
     }
 
-    float Repetition(Phrase phrase) => Turns * used.GetValueOrDefault(phrase.Name) + (usedInSection.GetValueOrDefault(phrase.Name) >= MostInSection ? 4 : 0);
+    float Repetition(Phrase phrase) =>
+        Turns * used.GetValueOrDefault(phrase.Name) + (usedInSection.GetValueOrDefault(phrase.Name) >= MostInSection ? 4 : 0);
 
     /// <summary>How badly a phrase would go on from here: 0 is perfect, 99 impossible.</summary>
     float Mark(List<Placed> before, Placed next, float wanted)
@@ -148,7 +150,8 @@ public sealed partial class Arrangement
         float offBeat = deeds.Count(d => !d.Meets(accents, at => Music(at) + drift));
         float far = swipes.Count(d => !d.IsNear);
         // what goes before may lose its time by what comes next
-        float hasty = lazy.Deeds.Where(d => !d.Leap && d.HitRow >= from - 2 * world.Beat && d.HitRow < to).Sum(d => d.Window < DemandChecks.LeastTime ? 4 : d.Window < Time ? 0.3f : 0);
+        float hasty = lazy.Deeds.Where(d => !d.Leap && d.HitRow >= from - 2 * world.Beat && d.HitRow < to)
+            .Sum(d => d.Window < DemandChecks.LeastTime ? 4 : d.Window < Time ? 0.3f : 0);
         return MathF.Abs(asked - wanted) * 4                          // as much to do as the plan wants
             + Math.Max(0, rest - LongestRest + 0.3f) * 4              // never idle for long
             + offBeat * 0.9f                                          // with the music

@@ -12,7 +12,8 @@ public sealed record Placed(Phrase Phrase, int Row, List<int[]> Codes, float Hug
     public bool HoldsBall => Codes.Any(row => row.Any(code => TileRules.Find(code)?.Toy is Toy.Slow or Toy.Fast or Toy.ThrowBack));
 
     /// <summary>Whether something in it takes the ball along for longer than a leap.</summary>
-    public bool HasToys => Codes.Any(row => row.Any(code => TileRules.Find(code) is { } rule && (rule.Toy is not (Toy.None or Toy.ThrowBack) || rule.Jump > BallRules.JumpDistance)));
+    public bool HasToys => Codes.Any(row =>
+        row.Any(code => TileRules.Find(code) is { } rule && (rule.Toy is not (Toy.None or Toy.ThrowBack) || rule.Jump > BallRules.JumpDistance)));
 }
 
 /// <summary>A part of a level and the row that it begins in.</summary>
@@ -55,7 +56,8 @@ public sealed partial class Arrangement(LevelWorld world, IReadOnlyDictionary<st
     }
 
     /// <summary>The rows that a plan line of phrases will take.</summary>
-    public int Length(string line) => line.Split(' ').Sum(word => library.TryGetValue(NameOf(word), out var phrase) ? phrase.RowCount(world.Beat) : 0);
+    public int Length(string line) =>
+        line.Split(' ').Sum(word => library.TryGetValue(NameOf(word), out var phrase) ? phrase.RowCount(world.Beat) : 0);
 
     /// <summary>Adds a phrase by its plan word, on the side on which the last ones go on better.</summary>
     public void Place(string word)

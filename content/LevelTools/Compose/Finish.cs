@@ -32,8 +32,17 @@ public sealed class Finish(Arrangement road)
     /// <summary>A segment begins one row ahead of its phrase, since its first row needs a plain tile and beats often have none.</summary>
     LevelText Join()
     {
-        int[][] rows = [.. Enumerable.Repeat(new[] { 1, 1, 1, 1, 1 }, LevelWorld.FirstBeatRow).Concat(road.Phrases.SelectMany(p => p.Codes)).Select(r => r.ToArray())];
-        int[] cuts = [0, .. road.Phrases.Skip(1).Select(p => new[] { -1, -2, 0, 1 }.Select(off => p.Row + off).First(r => rows[r].Any(c => c is >= 0 and <= 3))), rows.Length];
+        int[][] rows =
+        [
+            .. Enumerable.Repeat(new[] { 1, 1, 1, 1, 1 }, LevelWorld.FirstBeatRow)
+                .Concat(road.Phrases.SelectMany(p => p.Codes)).Select(r => r.ToArray())
+        ];
+        int[] cuts =
+        [
+            0,
+            .. road.Phrases.Skip(1).Select(p => new[] { -1, -2, 0, 1 }.Select(off => p.Row + off).First(r => rows[r].Any(c => c is >= 0 and <= 3))),
+            rows.Length
+        ];
         var joined = new LevelText();
         for (int i = 1; i < cuts.Length; i++) joined.AddSegment(rows[cuts[i - 1]..cuts[i]]);
         return joined;
@@ -150,7 +159,8 @@ public sealed class Finish(Arrangement road)
             }
         // Every pad keeps the tile that leads to it and the two it lands on.
         foreach (var (row, lane) in TileRules.Places(text, rule => rule.Jump > 0).ToList())
-            foreach (int kept in (ReadOnlySpan<int>)[row - 1, row + TileRules.Of(text.Rows[row][lane]).Jump, row + TileRules.Of(text.Rows[row][lane]).Jump + 1])
+            foreach (int kept in (ReadOnlySpan<int>)
+                [row - 1, row + TileRules.Of(text.Rows[row][lane]).Jump, row + TileRules.Of(text.Rows[row][lane]).Jump + 1])
                 if (kept > 0 && kept < whole.Length && whole[kept][lane] == Ground && text.Rows[kept][lane] == 0) text.Rows[kept][lane] = Ground;
     }
 

@@ -37,7 +37,8 @@ sealed class Hurry(LevelWorld world, float wanted)
         int best = counts.MaxBy(n => (n / (float)Beats(n), n));
         if (best <= Beats(best)) return null;
 
-        var rows = Enumerable.Range(0, Beats(best) * world.Beat).Select(_ => Enumerable.Repeat((int)TileVal.Ground, LevelText.Lanes).ToArray()).ToList();
+        var rows = Enumerable.Range(0, Beats(best) * world.Beat)
+            .Select(_ => Enumerable.Repeat((int)TileVal.Ground, LevelText.Lanes).ToArray()).ToList();
         for (int i = 0; i < best; i++)
             for (int r = 0; r < strokes[i % strokes.Count].Count; r++) rows[starts[i] + r] = [.. strokes[i % strokes.Count][r]];
         KeepGems(rows, starts[Math.Min(best, strokes.Count) - 1]);
@@ -50,15 +51,20 @@ sealed class Hurry(LevelWorld world, float wanted)
         bool LeadsOn(int row, int lane)
         {
             int next = rows.FindIndex(row + 1, r => !r.All(IsPlain));
-            return next >= 0 && Enumerable.Range(lane - 1, 3).Any(to => to is >= 0 and < LevelText.Lanes && rows[next][to] != 0 && TileRules.Of(rows[next][to]) is { Floor: true, Kill: Kill.None });
+            return next >= 0
+                && Enumerable.Range(lane - 1, 3).Any(to =>
+                    to is >= 0 and < LevelText.Lanes && rows[next][to] != 0 && TileRules.Of(rows[next][to]) is { Floor: true, Kill: Kill.None });
         }
-        bool isNear = Enumerable.Range(0, last).All(row => Enumerable.Range(0, LevelText.Lanes).All(lane => rows[row][lane] != (int)TileVal.Pickup || LeadsOn(row, lane)));
+        bool isNear = Enumerable.Range(0, last)
+            .All(row => Enumerable.Range(0, LevelText.Lanes).All(lane => rows[row][lane] != (int)TileVal.Pickup || LeadsOn(row, lane)));
         for (int at = isNear ? last : 0; at < rows.Count; at++)
             for (int lane = 0; lane < LevelText.Lanes; lane++)
                 if (rows[at][lane] == (int)TileVal.Pickup) rows[at][lane] = (int)TileVal.Ground;
     }
 
-    /// <summary>Rows in which something stands, as far as they follow each other; nothing where a piece throws or holds the ball, since its rows are counted.</summary>
+    /// <summary>
+    /// Rows in which something stands, as far as they follow each other; nothing where a piece throws or holds the ball, since its rows are counted.
+    /// </summary>
     static List<List<int[]>>? Strokes(List<int[]> codes)
     {
         var strokes = new List<List<int[]>>();

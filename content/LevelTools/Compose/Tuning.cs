@@ -66,7 +66,8 @@ sealed class Tuning
     }
 
     bool IsAsSound(Stand now) =>
-        now.Faults <= best.Faults && now.Missed <= best.Missed && now.Demand.Swings.Count <= Math.Max(best.Demand.Swings.Count, Ladder.SwingsOf(world));
+        now.Faults <= best.Faults && now.Missed <= best.Missed
+            && now.Demand.Swings.Count <= Math.Max(best.Demand.Swings.Count, Ladder.SwingsOf(world));
 
     Stand Measure()
     {

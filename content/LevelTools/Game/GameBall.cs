@@ -77,7 +77,8 @@ public sealed class GameBall : ISteered
     /// <summary>Goes a step towards a start, which may never come.</summary>
     static void Pass(Action step, ref int steps)
     {
-        if (++steps > MostFrames) throw new InvalidOperationException($"World {CurrentWorld.Num} does not start: has the game been started, and is nothing in its way?");
+        if (++steps > MostFrames)
+            throw new InvalidOperationException($"World {CurrentWorld.Num} does not start: has the game been started, and is nothing in its way?");
         step();
     }
 
@@ -108,7 +109,8 @@ public sealed class GameBall : ISteered
         finger.Move(FingerAt(place));
         frame();
         standing = Y == y ? standing + 1 : 0;
-        if (standing > MostFrames) throw new InvalidOperationException($"The ball of world {CurrentWorld.Num} stands in row {Ball.RowNum}, and nothing ends its run");
+        if (standing > MostFrames)
+            throw new InvalidOperationException($"The ball of world {CurrentWorld.Num} stands in row {Ball.RowNum}, and nothing ends its run");
         Ride = Follow(Ball.Present!);
         NotePickups();
     }
@@ -163,7 +165,8 @@ public sealed class GameBall : ISteered
             int start = seen.Rows.Count, end = start;
             board.LocateRow(start, out int segment, out _);
             while (end < board.TotalRows && board.LocateRow(end, out int slot, out _) && slot == segment) end++;
-            seen.AddSegment(Enumerable.Range(start, end - start).Select(row => Enumerable.Range(0, LevelText.Lanes).Select(lane => (int)(board.TileAt(row, lane)?.TypeVal ?? 0)).ToArray()));
+            seen.AddSegment(Enumerable.Range(start, end - start)
+                .Select(row => Enumerable.Range(0, LevelText.Lanes).Select(lane => (int)(board.TileAt(row, lane)?.TypeVal ?? 0)).ToArray()));
         }
     }
 

@@ -7,7 +7,11 @@ static class Repeats
 
     public static int Most(LevelText level, LevelWorld world)
     {
-        int[] starts = [.. LevelFolders.PlanOf(world).Where(line => line.StartsWith('[')).Select(line => int.Parse(line.Trim(']').Split(' ')[^1])), level.Rows.Count];
+        int[] starts =
+        [
+            .. LevelFolders.PlanOf(world).Where(line => line.StartsWith('[')).Select(line => int.Parse(line.Trim(']').Split(' ')[^1])),
+            level.Rows.Count
+        ];
         return starts.Zip(starts.Skip(1), (from, until) => MostIn(level, world.Beat, from, until)).Max();
     }
 
@@ -18,7 +22,9 @@ static class Repeats
         for (int row = first; row + Beats * beat <= until; row += beat)
         {
             string shape = Shape(level, row, Beats * beat);
-            if (!Enumerable.Range(0, Beats).All(b => shape.AsSpan(b * beat * LevelText.Lanes, beat * LevelText.Lanes).IndexOfAnyExcept('-') >= 0)) continue; // rests are alike
+            // Rests are alike.
+            if (!Enumerable.Range(0, Beats).All(b => shape.AsSpan(b * beat * LevelText.Lanes, beat * LevelText.Lanes).IndexOfAnyExcept('-') >= 0))
+                continue;
             var (times, end) = found.GetValueOrDefault(shape);
             if (row >= end) found[shape] = (times + 1, row + Beats * beat);
         }
@@ -28,7 +34,8 @@ static class Repeats
     /// <summary>What the rows ask for, whatever asks for it, and the same for their mirror image.</summary>
     static string Shape(LevelText level, int row, int rows)
     {
-        string Read(bool mirrored) => string.Concat(level.Rows.Skip(row).Take(rows).Select(codes => string.Concat((mirrored ? codes.Reverse() : codes).Select(Sign))));
+        string Read(bool mirrored) =>
+            string.Concat(level.Rows.Skip(row).Take(rows).Select(codes => string.Concat((mirrored ? codes.Reverse() : codes).Select(Sign))));
         string left = Read(false), right = Read(true);
         return string.CompareOrdinal(left, right) <= 0 ? left : right;
     }
@@ -38,7 +45,8 @@ static class Repeats
         null => '.',
         { Toy: not Toy.None } or { Jump: > 0 } => '^',
         { Floor: false } => '.',
-        { Kill: Kill.None } rule when !rule.Beside.Any() => (TileVal)code is TileVal.Ground or TileVal.Pickup ? '-' : '+', // plates and other things to roll over
+        // Plates and other things to roll over differ from plain floor.
+        { Kill: Kill.None } rule when !rule.Beside.Any() => (TileVal)code is TileVal.Ground or TileVal.Pickup ? '-' : '+',
         _ => 'x',
     };
 }

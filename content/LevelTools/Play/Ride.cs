@@ -31,7 +31,9 @@ public enum Way : byte
 public readonly record struct Ride(Way Way, int Until = 0, int Place = 0)
 {
     /// <summary>Rows that toys carry the ball.</summary>
-    public const int OutOfPipe = BallRules.JumpDistance, Rocket = BallRules.FlightRows + BallRules.FlightEndRows,
+    public const int
+        OutOfPipe = BallRules.JumpDistance,
+        Rocket = BallRules.FlightRows + BallRules.FlightEndRows,
         FromUpstairs = (int)(BallRules.GroundHeight - BallRules.SecondHeight) / BallRules.DescentPerRow;
 
     static ReadOnlySpan<int> Chain => BallRules.SuccessiveJumpDistance;

@@ -39,7 +39,8 @@ public sealed class Terrain
             for (int lane = 0; lane < LevelText.Lanes; lane++)
             {
                 if (board.At(row, lane) is not { } tile) continue;
-                int fromRoad = Number(board.RideFrom(tile, flying: false), row * Steps), fromAir = Number(board.RideFrom(tile, flying: true), row * Steps);
+                int fromRoad = Number(board.RideFrom(tile, flying: false), row * Steps),
+                    fromAir = Number(board.RideFrom(tile, flying: true), row * Steps);
                 for (int step = 0; step < Steps && row >= fromRow; step++)
                     At(row * Steps + step, lane) = Read(tile, step, wishes, viewpoint) with { FromRoad = fromRoad, FromAir = fromAir };
             }
@@ -63,7 +64,9 @@ public sealed class Terrain
     /// <summary>Near enough to the middle of a lane for what lies there.</summary>
     public static bool Takes(int place) => place % PerLane is >= 6 and < PerLane - 6;
 
-    /// <summary>Lets the ball come to a place; false where it dies. The ride changes where one ends or begins, and a pipe's end changes the place.</summary>
+    /// <summary>
+    /// Lets the ball come to a place; false where it dies. The ride changes where one ends or begins, and a pipe's end changes the place.
+    /// </summary>
     /// <param name="prize">What lies there for a ball in the middle of the lane.</param>
     public bool Enter(int step, ref int place, ref int ride, out float prize)
     {
@@ -145,7 +148,8 @@ public sealed class Terrain
         bool HasUpstairs(int step) => step >= First && Enumerable.Range(0, LevelText.Lanes).Any(lane => At(step, lane).IsUpstairs);
         for (int step = First; step <= Last; step++)
             for (int lane = 0; lane < LevelText.Lanes; lane++)
-                if (!At(step, lane).IsUpstairs && (HasUpstairs(step) || HasUpstairs(step - Steps))) At(step, lane).FromUpstairs = Number(new Ride(Way.Sink, step / Steps + Ride.FromUpstairs), step);
+                if (!At(step, lane).IsUpstairs && (HasUpstairs(step) || HasUpstairs(step - Steps)))
+                    At(step, lane).FromUpstairs = Number(new Ride(Way.Sink, step / Steps + Ride.FromUpstairs), step);
     }
 
     /// <summary>Where a twin rolls along, each place holds the dangers and prizes of its mirror image too.</summary>

@@ -47,19 +47,28 @@ static class Toys
 {
     static readonly Dictionary<TileVal, Toy> toys = new()
     {
-        [TileVal.BeanLv25Accelerate] = Toy.Fast, [TileVal.BeanLv44ShootBall] = Toy.Fast,
-        [TileVal.BeanLv25Deceleration] = Toy.Slow, [TileVal.BeanLv30Cobweb] = Toy.Slow, [TileVal.BeanSimulationDeceleration] = Toy.Slow,
+        [TileVal.BeanLv25Accelerate] = Toy.Fast,
+        [TileVal.BeanLv44ShootBall] = Toy.Fast,
+        [TileVal.BeanLv25Deceleration] = Toy.Slow,
+        [TileVal.BeanLv30Cobweb] = Toy.Slow,
+        [TileVal.BeanSimulationDeceleration] = Toy.Slow,
         [TileVal.BeanBack6Tile] = Toy.ThrowBack,
         [TileVal.EnemySuccessiveJump] = Toy.Chain,
-        [TileVal.Bean_603_Level50_PipeIn] = Toy.PipeStart, [TileVal.Bean_604_Level50_PipeOut] = Toy.PipeEnd,
-        [TileVal.BackwardQueryLv26shunyiStart] = Toy.PortalStart, [TileVal.BackwardQueryLv26shunyiEnd] = Toy.PortalEnd,
+        [TileVal.Bean_603_Level50_PipeIn] = Toy.PipeStart,
+        [TileVal.Bean_604_Level50_PipeOut] = Toy.PipeEnd,
+        [TileVal.BackwardQueryLv26shunyiStart] = Toy.PortalStart,
+        [TileVal.BackwardQueryLv26shunyiEnd] = Toy.PortalEnd,
         [TileVal.EnemyBigBean] = Toy.Force,
         [TileVal.BeanLv40ShowButton] = Toy.Reveal,
         [TileVal.BeanLv48Fly] = Toy.Rocket,
         [TileVal.BeanDouableJumpTile] = Toy.Lift,
-        [TileVal.BeanLv32StartReverse] = Toy.Mirror, [TileVal.BeanLv32EndReverse] = Toy.Mirror,
-        [TileVal.EnemyLv46door2] = Toy.Twin, [TileVal.EnemyLv46door2MergeBall] = Toy.Join,
-        [TileVal.BeanLv28BasketballStandsLeft] = Toy.Hoop, [TileVal.BeanLv28BasketballStandsRight] = Toy.Hoop, [TileVal.BeanLv28BasketballStandsCenter] = Toy.Hoop,
+        [TileVal.BeanLv32StartReverse] = Toy.Mirror,
+        [TileVal.BeanLv32EndReverse] = Toy.Mirror,
+        [TileVal.EnemyLv46door2] = Toy.Twin,
+        [TileVal.EnemyLv46door2MergeBall] = Toy.Join,
+        [TileVal.BeanLv28BasketballStandsLeft] = Toy.Hoop,
+        [TileVal.BeanLv28BasketballStandsRight] = Toy.Hoop,
+        [TileVal.BeanLv28BasketballStandsCenter] = Toy.Hoop,
     };
 
     public static Toy Of(TileVal code) => toys.GetValueOrDefault(code);

@@ -10,8 +10,8 @@ static class BallPattern
 
     public static void Paint(SKCanvas canvas)
     {
-        using (var shader = SKShader.CreateRadialGradient(new(Middle - 36, Middle - 46), Radius * 1.6f, [Ink.None, Ink.None, Ink.Dark], [0, 0.45f, 1],
-            SKShaderTileMode.Clamp))
+        using (var shader = SKShader.CreateRadialGradient(new(Middle - 36, Middle - 46),
+            Radius * 1.6f, [Ink.None, Ink.None, Ink.Dark], [0, 0.45f, 1], SKShaderTileMode.Clamp))
         using (var body = new SKPaint { Shader = shader })
             canvas.DrawRect(0, 0, Size, Size, body);
         using (var groove = Ink.Line(Ink.Dark, 13)) Joints(canvas, groove);
@@ -28,7 +28,8 @@ static class BallPattern
 
     static void Joints(SKCanvas canvas, SKPaint paint)
     {
-        using var joints = SKPath.ParseSvgPathData("M128,0 L128,96 M128,160 L128,256 M0,128 L96,128 M160,128 L256,128 M128,96 L160,128 L128,160 L96,128 Z");
+        using var joints =
+            SKPath.ParseSvgPathData("M128,0 L128,96 M128,160 L128,256 M0,128 L96,128 M160,128 L256,128 M128,96 L160,128 L128,160 L96,128 Z");
         canvas.DrawPath(joints, paint);
     }
 }

@@ -72,8 +72,8 @@ static class DangerPattern
         ["barnacles"] = static c =>
         {
             using var shell = Ink.Line(Ink.Mark.Share(0.9f), 6);
-            foreach (var (x, y, r) in (ReadOnlySpan<(int, int, int)>)[(30, 96, 17), (66, 104, 11), (94, 86, 20), (46, 62, 12), (84, 48, 10),
-                (24, 34, 9), (106, 22, 7)])
+            foreach (var (x, y, r) in (ReadOnlySpan<(int, int, int)>)
+                [(30, 96, 17), (66, 104, 11), (94, 86, 20), (46, 62, 12), (84, 48, 10), (24, 34, 9), (106, 22, 7)])
                 c.DrawCircle(x, y, r, shell);
         },
         ["rivets"] = static c =>

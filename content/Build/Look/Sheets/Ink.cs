@@ -15,8 +15,15 @@ static class Ink
     public static SKPaint Fill(SKColor ink) => new() { Color = ink, IsAntialias = true };
 
     public static SKPaint Line(SKColor ink, float width) =>
-        new() { Color = ink, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round,
-            StrokeCap = SKStrokeCap.Round };
+        new()
+        {
+            Color = ink,
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round
+        };
 
     /// <summary>Fills a part of the sheet from one ink to another, downwards or, with both directions, to the lower right.</summary>
     public static void Fade(this SKCanvas canvas, SKRect area, SKColor from, SKColor to, bool slanting = false) =>

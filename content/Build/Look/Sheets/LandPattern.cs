@@ -202,8 +202,8 @@ sealed class LandPattern(SKCanvas canvas, int seed)
     {
         for (int i = 0; i < 16; i++)
         {
-            float x = i % 4 * 64 + Between(3, 9), y = i / 4 * 64 + Between(3, 9), width = Between(40, 50), height = Between(40, 50),
-                light = Between(0.2f, 0.45f);
+            float x = i % 4 * 64 + Between(3, 9), y = i / 4 * 64 + Between(3, 9),
+                width = Between(40, 50), height = Between(40, 50), light = Between(0.2f, 0.45f);
             bool across = random.Next(2) == 0;
             Draw(c => c.DrawRect(x + 5, y + 6, width, height, Shadow));
             Draw(c => c.DrawRect(x, y, width, height, Fill(light * 0.45f)));

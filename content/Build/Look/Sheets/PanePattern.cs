@@ -9,7 +9,8 @@ static class PanePattern
     public static void Paint(SKCanvas canvas)
     {
         canvas.Fade(UpperLeft, Ink.Light, Ink.None);
-        using (var cracks = SKPath.ParseSvgPathData("M20,12 L44,46 L38,74 L60,112 M44,46 L84,56 L114,40 M84,56 L92,90 L112,108 M38,74 L14,88 M84,56 L76,14"))
+        using (var cracks =
+            SKPath.ParseSvgPathData("M20,12 L44,46 L38,74 L60,112 M44,46 L84,56 L114,40 M84,56 L92,90 L112,108 M38,74 L14,88 M84,56 L76,14"))
         using (var line = Ink.Line(Ink.Mark.Share(0.55f), 4))
             canvas.DrawPath(cracks, line);
         using (var gem = Ink.Fill(Ink.Dark)) canvas.DrawRect(0, 0, 1, 1, gem); // pickups are as small as that where they have no glass

@@ -10,8 +10,11 @@ static class SheetPattern
 {
     public const int Size = 256, Middle = Size / 2;
 
-    public static readonly SKRect UpperLeft = new(0, 0, Middle, Middle), UpperRight = new(Middle, 0, Size, Middle),
-        LowerLeft = new(0, Middle, Middle, Size), LowerRight = new(Middle, Middle, Size, Size);
+    public static readonly SKRect
+        UpperLeft = new(0, 0, Middle, Middle),
+        UpperRight = new(Middle, 0, Size, Middle),
+        LowerLeft = new(0, Middle, Middle, Size),
+        LowerRight = new(Middle, Middle, Size, Size);
 
     /// <summary>The pattern as a PNG file.</summary>
     /// <param name="alpha">The sheet's alpha from 0 to 1 by pixel; 1 without it. It is a picture of its own.</param>

@@ -30,8 +30,8 @@ public sealed class ActedFloors : IModelSet
         for (int side = 0; side < 2; side++)
             new SceneObject("tx_shensuo" + (side + 1), floor).AddComponent<ParticleSystem>(p =>
             {
-                (p.Material, p.Cell, p.Paint, p.Stretch, p.PlaysByItself, p.Burst, p.Duration) = (Refer.Material("Materials/Glow"),
-                    (int)SpriteCell.Streak, 0.6f, 0.05f, true, 6, 0.4f);
+                (p.Material, p.Cell, p.Paint, p.Stretch, p.PlaysByItself, p.Burst, p.Duration) =
+                    (Refer.Material("Materials/Glow"), (int)SpriteCell.Streak, 0.6f, 0.05f, true, 6, 0.4f);
                 (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius) = (0.2f, 0.4f, 1, 2.5f, 0.03f, 0.07f, 0.3f);
             }).Transform.LocalPosition = new Vector3(side == 0 ? -0.4f : 0.4f, 0, 0);
         Nodes.Sound(floor, "Mover");

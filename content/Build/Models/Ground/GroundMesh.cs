@@ -119,7 +119,9 @@ sealed class GroundMesh(params IReadOnlyCollection<Direction> open)
         Piece(-Depth, -Trim, new Marks(0.5f), new Marks(0.9f), 1, trimOnCell);
 
         void Piece(float low, float high, Marks dark, Marks light, float lowOnCell, float highOnCell) => mesh.Quad(
-            new(new(x0, y0, low), dark, new(0, lowOnCell)), new(new(x1, y1, low), dark, new(1, lowOnCell)),
-            new(new(x1, y1, high), light, new(1, highOnCell)), new(new(x0, y0, high), light, new(0, highOnCell)));
+            new(new(x0, y0, low), dark, new(0, lowOnCell)),
+            new(new(x1, y1, low), dark, new(1, lowOnCell)),
+            new(new(x1, y1, high), light, new(1, highOnCell)),
+            new(new(x0, y0, high), light, new(0, highOnCell)));
     }
 }

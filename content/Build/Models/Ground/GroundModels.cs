@@ -41,8 +41,11 @@ public sealed class GroundModels : IModelSet
     static Mesh SteppingStone()
     {
         const float half = 0.485f, cut = 0.1f, lip = 0.025f;
-        Vector2[] outline = [new(half, -half + cut), new(half, half - cut), new(half - cut, half), new(-half + cut, half), new(-half, half - cut),
-            new(-half, -half + cut), new(-half + cut, -half), new(half - cut, -half)];
+        Vector2[] outline =
+        [
+            new(half, -half + cut), new(half, half - cut), new(half - cut, half), new(-half + cut, half),
+            new(-half, half - cut), new(-half, -half + cut), new(-half + cut, -half), new(half - cut, -half)
+        ];
         var mesh = new MeshBuilder();
         for (int i = 0; i < outline.Length; i++)
         {
@@ -53,18 +56,22 @@ public sealed class GroundModels : IModelSet
             Band(a, b, 0.92f, lip, 0.88f, 0, new Marks(1, Rim: 1), new Marks(0.93f, Rim: 1), Sheet.Top, 1, 0);
             mesh.Cell = Sheet.Top;
             MeshCorner At(Vector2 p, Marks marks) => new(new(p, 0), marks, new(p.X + 0.5f, 0.5f - p.Y));
-            mesh.Quad(At(a * 0.88f, new(0.95f, Sheen: 1)), At(b * 0.88f, new(0.95f, Sheen: 1)), At(b * 0.4f, new(1, Sheen: 1)),
-                At(a * 0.4f, new(1, Sheen: 1)));
+            mesh.Quad(At(a * 0.88f, new(0.95f, Sheen: 1)), At(b * 0.88f, new(0.95f, Sheen: 1)),
+                At(b * 0.4f, new(1, Sheen: 1)), At(a * 0.4f, new(1, Sheen: 1)));
             mesh.Quad(At(a * 0.4f, new(1, Sheen: 1)), At(b * 0.4f, new(1, Sheen: 1)), At(default, new(1, Sheen: 1)), At(default, new(1, Sheen: 1)));
         }
         return mesh.ToMesh("stone");
 
-        void Band(Vector2 a, Vector2 b, float lowShare, float low, float highShare, float high, Marks dark, Marks light, Vector4 cell,
-            float lowOnCell, float highOnCell)
+        void Band(
+            Vector2 a, Vector2 b, float lowShare, float low, float highShare, float high,
+            Marks dark, Marks light, Vector4 cell, float lowOnCell, float highOnCell)
         {
             mesh.Cell = cell;
-            mesh.Quad(new(new(a * lowShare, low), dark, new(0, lowOnCell)), new(new(b * lowShare, low), dark, new(1, lowOnCell)),
-                new(new(b * highShare, high), light, new(1, highOnCell)), new(new(a * highShare, high), light, new(0, highOnCell)));
+            mesh.Quad(
+                new(new(a * lowShare, low), dark, new(0, lowOnCell)),
+                new(new(b * lowShare, low), dark, new(1, lowOnCell)),
+                new(new(b * highShare, high), light, new(1, highOnCell)),
+                new(new(a * highShare, high), light, new(0, highOnCell)));
         }
     }
 
@@ -72,9 +79,8 @@ public sealed class GroundModels : IModelSet
     static Mesh Plank()
     {
         var mesh = new MeshBuilder();
-        mesh.Column(4, 0, -0.16f).To(0.46f, Surface.Side.Shaded(0.6f)).Up(0.49f, -0.1f, Surface.Rim).Up(0.49f, 0.02f, Surface.Side).Up(0.45f, 0.035f,
-            Surface.Rim)
-            .Up(0.42f, 0, Surface.Rim).Lid(Surface.Plate);
+        mesh.Column(4, 0, -0.16f).To(0.46f, Surface.Side.Shaded(0.6f)).Up(0.49f, -0.1f, Surface.Rim)
+            .Up(0.49f, 0.02f, Surface.Side).Up(0.45f, 0.035f, Surface.Rim).Up(0.42f, 0, Surface.Rim).Lid(Surface.Plate);
         return mesh.ToMesh("plank");
     }
 }

@@ -17,11 +17,11 @@ static class Beams
     public static void Aim(SceneObject parent, int rows)
     {
         const float floor = -0.043f;
-        Nodes.Sprite("line", parent, "Ember", SpriteCell.Beam, new Vector2(0.09f, rows / 2f), SpriteFacing.Floor, 0.8f, 0.9f,
-            new Vector3(0, -rows / 2f, floor));
+        Nodes.Sprite("line", parent, "Ember", SpriteCell.Beam, new Vector2(0.09f, rows / 2f),
+            SpriteFacing.Floor, 0.8f, 0.9f, new Vector3(0, -rows / 2f, floor));
         for (int row = 1; row < rows; row++)
-            Nodes.Sprite("dot", parent, "Ember", SpriteCell.SoftDisc, new Vector2(0.16f), SpriteFacing.Floor, 0.8f, 0.9f,
-                new Vector3(0, -row, floor));
+            Nodes.Sprite("dot", parent, "Ember", SpriteCell.SoftDisc, new Vector2(0.16f),
+                SpriteFacing.Floor, 0.8f, 0.9f, new Vector3(0, -row, floor));
     }
 
     /// <summary>A burning beam with a white core, at this height. The parent lies as the world does.</summary>
@@ -29,10 +29,10 @@ static class Beams
     {
         var middle = new Vector3(0, -HeatTrail.BeamStart - length / 2, -height);
         var beam = Nodes.Sprite("beam", parent, "Ember", SpriteCell.Beam, new Vector2(0.5f, length / 2), SpriteFacing.Along, 1, 0.7f, middle);
-        var core = Nodes.Sprite("core", parent, "Particle", SpriteCell.Beam, new Vector2(0.16f, length / 2), SpriteFacing.Along, 1, 0.9f,
-            middle - new Vector3(0, 0, 0.01f));
-        Nodes.Sprite("muzzle", parent, "Ember", SpriteCell.SoftDisc, new Vector2(0.9f), SpriteFacing.Eye, 1, 0, new Vector3(0, -0.35f, -height),
-            pull: 0.03f);
+        var core = Nodes.Sprite("core", parent, "Particle", SpriteCell.Beam,
+            new Vector2(0.16f, length / 2), SpriteFacing.Along, 1, 0.9f, middle - new Vector3(0, 0, 0.01f));
+        Nodes.Sprite("muzzle", parent, "Ember", SpriteCell.SoftDisc, new Vector2(0.9f),
+            SpriteFacing.Eye, 1, 0, new Vector3(0, -0.35f, -height), pull: 0.03f);
         return [beam.GetComponent<WorldSprite>()!, core.GetComponent<WorldSprite>()!];
     }
 }

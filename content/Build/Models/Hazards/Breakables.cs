@@ -31,8 +31,8 @@ public sealed class Breakables : IModelSet
         new SceneObject("Particle", actor.Transform.Parent!.Object).AddComponent<ParticleSystem>(p =>
         {
             (p.Material, p.Cell, p.Paint, p.Burst, p.Duration) = (Refer.Material("Materials/Ember"), (int)SpriteCell.Shard, 1, 24, 0.8f);
-            (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) = (0.4f, 0.8f, 2, 5, 0.08f, 0.18f, 0.4f,
-                new Vector3(0, 0, 9));
+            (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) =
+                (0.4f, 0.8f, 2, 5, 0.08f, 0.18f, 0.4f, new Vector3(0, 0, 9));
         });
         Nodes.Sound(model, "Fragile");
         return model;
@@ -43,10 +43,9 @@ public sealed class Breakables : IModelSet
     {
         const float half = 0.43f;
         var mesh = new MeshBuilder();
-        mesh.Column(sides, half, 0, turn: 0.5f).Up(half, 0.26f, Surface.Foot).Up(half * 0.93f, 0.3f, Surface.Edge).Up(half, 0.34f,
-            Surface.Edge).Up(half * 0.96f, 0.58f, Surface.Body)
-            .Up(half * 0.88f, 0.62f, Surface.Edge).Up(half * 0.94f, 0.66f, Surface.Edge).Up(half * 0.8f, Height - 0.06f, Surface.Body).Up(half * 0.7f,
-                Height, Surface.Edge).Lid(Surface.Lid);
+        mesh.Column(sides, half, 0, turn: 0.5f).Up(half, 0.26f, Surface.Foot).Up(half * 0.93f, 0.3f, Surface.Edge).Up(half, 0.34f, Surface.Edge)
+            .Up(half * 0.96f, 0.58f, Surface.Body).Up(half * 0.88f, 0.62f, Surface.Edge).Up(half * 0.94f, 0.66f, Surface.Edge)
+            .Up(half * 0.8f, Height - 0.06f, Surface.Body).Up(half * 0.7f, Height, Surface.Edge).Lid(Surface.Lid);
         return mesh.ToUprightMesh("block");
     }
 }

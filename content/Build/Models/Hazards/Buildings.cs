@@ -5,8 +5,13 @@ public sealed class Buildings : IModelSet
 {
     /// <summary>Place, half width and final height of each block.</summary>
     static readonly (Vector2 Place, float Half, float Height)[] blocks =
-        [(new(-0.25f, -0.25f), 0.19f, 0.685f), (new(0.25f, -0.22f), 0.2f, 0.88f), (new(-0.02f, -0.34f), 0.11f, 0.505f),
-            (new(0.1f, 0.2f), 0.2f, 1.559f), (new(-0.28f, 0.22f), 0.18f, 0.723f)];
+    [
+        (new(-0.25f, -0.25f), 0.19f, 0.685f),
+        (new(0.25f, -0.22f), 0.2f, 0.88f),
+        (new(-0.02f, -0.34f), 0.11f, 0.505f),
+        (new(0.1f, 0.2f), 0.2f, 1.559f),
+        (new(-0.28f, 0.22f), 0.18f, 0.723f)
+    ];
 
     public IEnumerable<Model> Models => [new("Base/World/Enemies/16_enemyBuilding", Building)];
 

@@ -39,8 +39,8 @@ public sealed class Crushers : IModelSet
     static Mesh Ring(int sides, float wide, float thick, Surface side, Surface top)
     {
         var mesh = new MeshBuilder();
-        mesh.Column(sides, wide - thick, Low).To(wide - 0.03f, side.Shaded(0.6f)).Up(wide, High, side).To(wide - thick + 0.02f, top).Up(wide - thick,
-            Low, side.Shaded(0.7f));
+        mesh.Column(sides, wide - thick, Low).To(wide - 0.03f, side.Shaded(0.6f)).Up(wide, High, side)
+            .To(wide - thick + 0.02f, top).Up(wide - thick, Low, side.Shaded(0.7f));
         return mesh.ToUprightMesh("head");
     }
 
@@ -57,8 +57,8 @@ public sealed class Crushers : IModelSet
     {
         var mesh = new MeshBuilder();
         foreach (float x in (ReadOnlySpan<float>)[-0.15f, 0.15f])
-            mesh.Column(4, 0, 0, new(x, 0.33f), turn: 0.5f).Up(0.09f, 0.18f, new(Sheet.DangerTop, new Marks(1, Glow: 1), new Marks(0.7f))).Up(0.09f,
-                0.26f, Surface.Body).Lid(Surface.Lid);
+            mesh.Column(4, 0, 0, new(x, 0.33f), turn: 0.5f).Up(0.09f, 0.18f, new(Sheet.DangerTop, new Marks(1, Glow: 1), new Marks(0.7f)))
+                .Up(0.09f, 0.26f, Surface.Body).Lid(Surface.Lid);
         return mesh.ToUprightMesh("tooth");
     }
 

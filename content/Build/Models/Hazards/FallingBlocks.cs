@@ -58,14 +58,14 @@ public sealed class FallingBlocks : IModelSet
     static void Cube(MeshBuilder mesh, int lane, int height)
     {
         const float half = 0.46f, bevel = 0.05f;
-        mesh.Column(4, 0, height, new(lane, 0)).To(half - bevel, Surface.Below).Up(half, height + bevel, Surface.Edge).Up(half,
-            height + 0.94f - bevel, Surface.Body).Up(half - bevel, height + 0.94f, Surface.Edge).Lid(Surface.Lid);
+        mesh.Column(4, 0, height, new(lane, 0)).To(half - bevel, Surface.Below).Up(half, height + bevel, Surface.Edge)
+            .Up(half, height + 0.94f - bevel, Surface.Body).Up(half - bevel, height + 0.94f, Surface.Edge).Lid(Surface.Lid);
     }
 
     static void Dust(SceneObject model) => new SceneObject("Particle", model.Transform.Find("nani")!.Object).AddComponent<ParticleSystem>(p =>
     {
         (p.Material, p.Cell, p.Paint, p.Burst, p.Duration) = (Refer.Material("Materials/Ember"), (int)SpriteCell.Shard, 1, 12, 0.5f);
-        (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) = (0.3f, 0.6f, 1.5f, 3, 0.05f, 0.12f, 0.4f,
-            new Vector3(0, 0, 8));
+        (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) =
+            (0.3f, 0.6f, 1.5f, 3, 0.05f, 0.12f, 0.4f, new Vector3(0, 0, 8));
     });
 }

@@ -34,8 +34,8 @@ public sealed class Floaters : IModelSet
     static Mesh Body()
     {
         var mesh = new MeshBuilder();
-        mesh.Column(4, 0, 0).To(0.12f, Surface.Edge).Up(0.2f, 0.03f, Surface.Below).Up(0.25f, 0.1f, Surface.Edge).Up(0.2f, 0.17f,
-            Surface.Body).To(0.12f, Surface.Lid).Tip(0.34f, Surface.Point);
+        mesh.Column(4, 0, 0).To(0.12f, Surface.Edge).Up(0.2f, 0.03f, Surface.Below).Up(0.25f, 0.1f, Surface.Edge)
+            .Up(0.2f, 0.17f, Surface.Body).To(0.12f, Surface.Lid).Tip(0.34f, Surface.Point);
         return mesh.ToUprightMesh("body");
     }
 

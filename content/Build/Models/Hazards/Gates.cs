@@ -43,8 +43,8 @@ public sealed class Gates : IModelSet
         const float height = Sunk + 0.9f, half = 0.4f;
         var mesh = new MeshBuilder();
         foreach (int lane in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Column(sides, half, -Sunk - 0.1f, new(lane, 0)).Up(half, Sunk - 0.05f, Surface.Body).Up(half, Sunk, Surface.Edge).Up(half,
-                height - 0.05f, Surface.Body).Up(half - 0.05f, height, Surface.Edge).Tip(height + 0.1f, Surface.Point);
+            mesh.Column(sides, half, -Sunk - 0.1f, new(lane, 0)).Up(half, Sunk - 0.05f, Surface.Body).Up(half, Sunk, Surface.Edge)
+                .Up(half, height - 0.05f, Surface.Body).Up(half - 0.05f, height, Surface.Edge).Tip(height + 0.1f, Surface.Point);
         return mesh.ToUprightMesh("towers");
     }
 
@@ -53,14 +53,14 @@ public sealed class Gates : IModelSet
         const float half = 0.26f, wide = 1.45f, beam = 0.42f;
         var mesh = new MeshBuilder();
         mesh.Box(new(-wide, -half, Clear), new(wide, half, Clear + beam - 0.05f), Surface.Body, Surface.Edge, Surface.Below);
-        mesh.Box(new(-wide - 0.04f, -half - 0.04f, Clear + beam - 0.05f), new(wide + 0.04f, half + 0.04f, Clear + beam + 0.02f), Surface.Edge,
-            Surface.Lid, Surface.Below);
+        mesh.Box(new(-wide - 0.04f, -half - 0.04f, Clear + beam - 0.05f),
+            new(wide + 0.04f, half + 0.04f, Clear + beam + 0.02f), Surface.Edge, Surface.Lid, Surface.Below);
         foreach (int lane in (ReadOnlySpan<int>)[-1, 0, 1]) mesh.Column(4, 0.16f, Clear + beam, new(lane, 0)).Up(0.13f, Top - 0.36f, Surface.Body);
         mesh.Box(new(-wide, -half, Top - 0.38f), new(wide, half, Top - 0.2f), Surface.Body, Surface.Edge, Surface.Below);
         for (int side = -1; side <= 1; side += 2)
             if (wings > 0)
-                mesh.Bar(new(side * (wide - 0.1f), 0, Top - 0.28f), new(side * (wide + wings), 0, Top - 0.28f + wings), 0.12f, 4, Surface.Body, 0.05f,
-                    Surface.Edge);
+                mesh.Bar(new(side * (wide - 0.1f), 0, Top - 0.28f),
+                    new(side * (wide + wings), 0, Top - 0.28f + wings), 0.12f, 4, Surface.Body, 0.05f, Surface.Edge);
         mesh.Column(4, 0.2f, Top - 0.21f).Up(0.2f, Top - 0.12f, Surface.Edge).Tip(Top + 0.06f, Surface.Point);
         return mesh.ToUprightMesh("lintel");
     }

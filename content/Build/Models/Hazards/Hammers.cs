@@ -27,10 +27,9 @@ public sealed class Hammers : IModelSet
     {
         const int sides = 6;
         var mesh = new MeshBuilder();
-        mesh.Column(sides, 0.08f, 0.1f).Up(0.08f, 0.6f, Surface.Body)
-            .Up(0.22f, 0.66f, Surface.Edge).Up(0.33f, 1.24f, Surface.Body).Up(0.37f, 1.3f, Surface.Edge)
-            .Up(0.4f, 1.38f, Surface.Edge).Up(0.53f, 2.05f, Surface.Body).Up(0.55f, 2.12f, Surface.Edge).Up(0.46f, 2.2f, Surface.Edge).Tip(2.36f,
-                Surface.Point);
+        mesh.Column(sides, 0.08f, 0.1f).Up(0.08f, 0.6f, Surface.Body).Up(0.22f, 0.66f, Surface.Edge)
+            .Up(0.33f, 1.24f, Surface.Body).Up(0.37f, 1.3f, Surface.Edge).Up(0.4f, 1.38f, Surface.Edge)
+            .Up(0.53f, 2.05f, Surface.Body).Up(0.55f, 2.12f, Surface.Edge).Up(0.46f, 2.2f, Surface.Edge).Tip(2.36f, Surface.Point);
         // From standing up to lying to the right, then up by the slope.
         mesh.Move(0, Solids.Turned(0, 90 - Slope, 0));
         return mesh.ToUprightMesh("club");

@@ -25,8 +25,8 @@ public sealed class Lamps : IModelSet
         foreach (float x in heads)
         {
             Nodes.Sprite("cone", lit, "Ember", SpriteCell.Curtain, new Vector2(0.34f, 1.1f), SpriteFacing.Along, 0.7f, 0.3f, new Vector3(x, 1.3f, 0));
-            Nodes.Sprite("glow", lit, "Ember", SpriteCell.SoftDisc, new Vector2(0.55f), SpriteFacing.Eye, 0.8f, 0.2f, new Vector3(x, 0.3f, 0),
-                pull: 0.03f);
+            Nodes.Sprite("glow", lit, "Ember", SpriteCell.SoftDisc, new Vector2(0.55f),
+                SpriteFacing.Eye, 0.8f, 0.2f, new Vector3(x, 0.3f, 0), pull: 0.03f);
         }
         return lamp;
     });
@@ -45,8 +45,8 @@ public sealed class Lamps : IModelSet
         float radius = places.Length > 1 ? 0.16f : 0.25f;
         var mesh = new MeshBuilder();
         foreach (float x in places)
-            mesh.Column(8, 0, -0.24f, new(x, 0)).Up(radius * 0.6f, -0.22f, Surface.Below).Up(radius * 0.85f, -0.05f, Surface.Body).Up(radius, 0.22f,
-                Surface.Body).Up(radius * 0.82f, 0.27f, Surface.Edge).Up(radius * 0.6f, 0.2f, Surface.Edge).Lid(Surface.Edge);
+            mesh.Column(8, 0, -0.24f, new(x, 0)).Up(radius * 0.6f, -0.22f, Surface.Below).Up(radius * 0.85f, -0.05f, Surface.Body)
+                .Up(radius, 0.22f, Surface.Body).Up(radius * 0.82f, 0.27f, Surface.Edge).Up(radius * 0.6f, 0.2f, Surface.Edge).Lid(Surface.Edge);
         return mesh.ToUprightMesh("heads");
     }
 }

@@ -27,8 +27,8 @@ public sealed class LaneLasers : IModelSet
         var beams = new SceneObject("particles", laser);
         beams.AddComponent<ParticleSystem>(p =>
         {
-            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate) = (Refer.Material("Materials/" + light), (int)SpriteCell.Dot, 0.5f, true, 1,
-                18);
+            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate) =
+                (Refer.Material("Materials/" + light), (int)SpriteCell.Dot, 0.5f, true, 1, 18);
             (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius) = (0.2f, 0.4f, 0.2f, 0.6f, 0.03f, 0.06f, 0.4f);
         });
         foreach (float height in (ReadOnlySpan<float>)[0.25f, 0.6f])
@@ -40,8 +40,8 @@ public sealed class LaneLasers : IModelSet
 
         void Beam(string name, string material, float half, float strength, float height)
         {
-            var beam = Nodes.Sprite(name, beams, material, SpriteCell.Beam, new Vector2(half, 0.42f), SpriteFacing.Along, strength, 0.8f,
-                new Vector3(0, 0, -height));
+            var beam = Nodes.Sprite(name, beams, material, SpriteCell.Beam, new Vector2(half, 0.42f),
+                SpriteFacing.Along, strength, 0.8f, new Vector3(0, 0, -height));
             if (isLevel) beam.Transform.LocalAngles = new Vector3(0, 0, 90); // across the lane
         }
     });

@@ -40,8 +40,8 @@ public sealed class Masts : IModelSet
         for (int i = 0; i < 3; i++)
         {
             float low = 0.75f + 0.55f * i, wide = (shape == WhorlShape.Fir ? 0.44f : 0.3f) - 0.07f * i;
-            mesh.Column(sides, 0.1f, low).Up(wide, low + (shape == WhorlShape.Fir ? -0.05f : 0.06f), Surface.Hem).Up(wide * 0.9f, low + 0.11f,
-                Surface.Edge).Tip(low + 0.1f + wide, Surface.Point);
+            mesh.Column(sides, 0.1f, low).Up(wide, low + (shape == WhorlShape.Fir ? -0.05f : 0.06f), Surface.Hem)
+                .Up(wide * 0.9f, low + 0.11f, Surface.Edge).Tip(low + 0.1f + wide, Surface.Point);
         }
         return mesh.ToUprightMesh("mast");
     }
@@ -50,22 +50,26 @@ public sealed class Masts : IModelSet
     static SceneObject Coil()
     {
         const float foot = 1.1f;
-        ReadOnlySpan<(float Low, float High, float Half)> rings = [(foot - 0.2f, foot + 0.2f, 0.3f), (foot + 0.2f - 0.55f, foot + 0.75f, 0.21f),
-            (foot + 0.75f - 0.9f, foot + 1.45f, 0.13f)];
+        ReadOnlySpan<(float Low, float High, float Half)> rings =
+        [
+            (foot - 0.2f, foot + 0.2f, 0.3f),
+            (foot + 0.2f - 0.55f, foot + 0.75f, 0.21f),
+            (foot + 0.75f - 0.9f, foot + 1.45f, 0.13f)
+        ];
         var coil = SceneObject.Template("27_Tesla");
         Nodes.Ember(coil);
         Nodes.Shadow(coil, 0.4f);
         var anim = Nodes.Stand("anim", coil);
         var mesh = new MeshBuilder();
-        mesh.Column(8, 0.4f, -0.1f).Up(0.4f, 0.1f, Surface.Edge).Up(0.36f, foot - 0.1f, Surface.Foot).Up(0.4f, foot - 0.05f, Surface.Edge).Up(0.36f,
-            foot, Surface.Edge).Lid(Surface.Lid);
+        mesh.Column(8, 0.4f, -0.1f).Up(0.4f, 0.1f, Surface.Edge).Up(0.36f, foot - 0.1f, Surface.Foot)
+            .Up(0.4f, foot - 0.05f, Surface.Edge).Up(0.36f, foot, Surface.Edge).Lid(Surface.Lid);
         Upright.Shape("tesla_tower", anim, mesh.ToUprightMesh("tower"), MaterialKind.Enemy);
         var pulse = new SceneObject("radio_pulse", anim);
         pulse.Transform.LocalPosition = new Vector3(0, foot + 1.3f, 0);
         new SceneObject("effect", pulse).AddComponent<ParticleSystem>(p =>
         {
-            (p.Material, p.Cell, p.Paint, p.Stretch, p.Loops, p.Duration, p.Rate) = (Refer.Material("Materials/Ember"), (int)SpriteCell.Streak, 0.8f,
-                0.05f, true, 1, 60);
+            (p.Material, p.Cell, p.Paint, p.Stretch, p.Loops, p.Duration, p.Rate) =
+                (Refer.Material("Materials/Ember"), (int)SpriteCell.Streak, 0.8f, 0.05f, true, 1, 60);
             (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius) = (0.1f, 0.2f, 4, 7, 0.05f, 0.09f, 0.15f);
         });
 
@@ -73,8 +77,8 @@ public sealed class Masts : IModelSet
         foreach (var (low, high, half) in rings)
         {
             var ring = new MeshBuilder();
-            ring.Column(8, half, low).Up(half, high - 0.12f, Surface.Body).Up(half * 1.3f, high - 0.08f, Surface.Edge).Up(half * 1.2f, high,
-                Surface.Edge).Tip(high + 0.05f, Surface.Point);
+            ring.Column(8, half, low).Up(half, high - 0.12f, Surface.Body).Up(half * 1.3f, high - 0.08f, Surface.Edge)
+                .Up(half * 1.2f, high, Surface.Edge).Tip(high + 0.05f, Surface.Point);
             Upright.Shape("ring", rising, ring.ToUprightMesh("ring"), MaterialKind.Enemy);
         }
         Nodes.Socle(coil);

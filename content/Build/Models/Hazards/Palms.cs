@@ -53,19 +53,28 @@ public sealed class Palms : IModelSet
     /// </summary>
     static Mesh Frond()
     {
-        ReadOnlySpan<(float Out, float Up, float Half)> ribs = [(0.02f, 0.02f, 0.03f), (0.06f, 0.22f, 0.13f), (0.02f, 0.43f, 0.12f),
-            (-0.12f, 0.6f, 0)];
+        ReadOnlySpan<(float Out, float Up, float Half)> ribs =
+        [
+            (0.02f, 0.02f, 0.03f),
+            (0.06f, 0.22f, 0.13f),
+            (0.02f, 0.43f, 0.12f),
+            (-0.12f, 0.6f, 0)
+        ];
         var mesh = new MeshBuilder { Cell = Sheet.DangerTop };
         for (int i = 0; i + 1 < ribs.Length; i++)
             for (int side = -1; side <= 1; side += 2)
             {
                 var (low, high) = (ribs[i], ribs[i + 1]);
-                Vector3 a = new(low.Out, 0, low.Up), b = new(low.Out + 0.05f, side * low.Half, low.Up - 0.03f),
-                    c = new(high.Out + 0.05f, side * high.Half, high.Up - 0.03f), d = new(high.Out, 0, high.Up);
+                Vector3 a = new(low.Out, 0, low.Up),
+                    b = new(low.Out + 0.05f, side * low.Half, low.Up - 0.03f),
+                    c = new(high.Out + 0.05f, side * high.Half, high.Up - 0.03f),
+                    d = new(high.Out, 0, high.Up);
                 Marks ridge = new(1.1f), border = new(1, Glow: 1), below = new(0.55f);
-                var (dark, bright) = (new MeshCorner[] { new(a, below, default), new(b, border, default), new(c, border, default),
-                    new(d, below, default) },
-                    new MeshCorner[] { new(a, ridge, default), new(b, border, default), new(c, border, default), new(d, ridge, default) });
+                var (dark, bright) =
+                (
+                    new MeshCorner[] { new(a, below, default), new(b, border, default), new(c, border, default), new(d, below, default) },
+                    new MeshCorner[] { new(a, ridge, default), new(b, border, default), new(c, border, default), new(d, ridge, default) }
+                );
                 var (front, back) = side > 0 ? (dark, bright) : (bright, dark);
                 mesh.Quad(front[0], front[1], front[2], front[3]);
                 mesh.Quad(back[3], back[2], back[1], back[0]);

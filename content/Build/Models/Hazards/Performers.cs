@@ -34,8 +34,8 @@ public sealed class Performers : IModelSet
     /// <summary>A spinning top whose arms sweep the cells around it.</summary>
     static void Gyroscope(SceneObject model) => Upright.Shape("anim", model, Draw(m =>
     {
-        m.Column(8, 0.03f, 0).Up(0.34f, 0.55f, Surface.Body).Up(0.34f, 0.62f, Surface.Edge).Up(0.16f, 0.9f, Surface.Body).Up(0.12f, 1.9f,
-            Surface.Body).Up(0.2f, 2, Surface.Edge).Tip(2.55f, Surface.Point);
+        m.Column(8, 0.03f, 0).Up(0.34f, 0.55f, Surface.Body).Up(0.34f, 0.62f, Surface.Edge).Up(0.16f, 0.9f, Surface.Body)
+            .Up(0.12f, 1.9f, Surface.Body).Up(0.2f, 2, Surface.Edge).Tip(2.55f, Surface.Point);
         m.Around(4, a => a.Blade(0.2f, 1.4f, 0.16f, 0.6f, 0.06f));
     }), MaterialKind.Enemy).Transform.LocalAngles = Upright.Angles;
 
@@ -78,14 +78,14 @@ public sealed class Performers : IModelSet
         {
             foreach (int lane in (ReadOnlySpan<int>)[-2, -1, 1, 2])
                 for (int fold = 0; fold < 3; fold++)
-                    m.Column(4, 0.16f, 0, new(lane + (fold - 1) / 3f, 0), turn: 0).Up(0.16f, 0.08f, Surface.Edge).Up(0.13f, height,
-                        Surface.Foot).Lid(Surface.Lid);
+                    m.Column(4, 0.16f, 0, new(lane + (fold - 1) / 3f, 0), turn: 0)
+                        .Up(0.16f, 0.08f, Surface.Edge).Up(0.13f, height, Surface.Foot).Lid(Surface.Lid);
         }), MaterialKind.Enemy).Transform.LocalPosition = new Vector3(0, -height, 0);
         var ring = new SceneObject("particles", model);
         ring.AddComponent<ParticleSystem>(p =>
         {
-            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate, p.IsAttached) = (Refer.Material("Materials/Glow"), (int)SpriteCell.Ring, 0.5f,
-                true, 1, 3, true);
+            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate, p.IsAttached) =
+                (Refer.Material("Materials/Glow"), (int)SpriteCell.Ring, 0.5f, true, 1, 3, true);
             (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh) = (0.8f, 0.8f, 0, 0, 0.55f, 0.55f);
         });
         ring.AddComponent<ScaleTween>(t => (t.From, t.To, t.Duration, t.StartsByItself) = (new Vector3(0.2f), Vector3.One, seconds, false));
@@ -97,9 +97,9 @@ public sealed class Performers : IModelSet
         const float seconds = 0.5f;
         var actor = Nodes.Actor(model, new Clip("anim1", seconds, Nodes.Ease("lamp", ClipChannel.AngleX, -70, 0, 0, seconds)));
         Upright.Shape("foot", actor, Draw(m => m.Block(0.38f, 0, 0.14f, sides: 8)), MaterialKind.Enemy);
-        var lamp = Upright.Shape("lamp", actor, Draw(m =>
-            m.Column(8, 0.1f, -0.05f).Up(0.1f, 0.2f, Surface.Body).Up(0.26f, 0.3f, Surface.Body).Up(0.32f, 0.62f, Surface.Body).Up(0.26f, 0.68f,
-                Surface.Edge).Up(0.18f, 0.6f, Surface.Edge).Lid(Surface.Edge)), MaterialKind.Enemy);
+        var lamp = Upright.Shape("lamp", actor, Draw(m => m.Column(8, 0.1f, -0.05f)
+            .Up(0.1f, 0.2f, Surface.Body).Up(0.26f, 0.3f, Surface.Body).Up(0.32f, 0.62f, Surface.Body)
+            .Up(0.26f, 0.68f, Surface.Edge).Up(0.18f, 0.6f, Surface.Edge).Lid(Surface.Edge)), MaterialKind.Enemy);
         lamp.Transform.LocalPosition = new Vector3(0, 0.14f, 0);
     }
 
@@ -107,15 +107,15 @@ public sealed class Performers : IModelSet
     {
         const float seconds = 0.7f, height = 2.1f;
         var actor = Nodes.Actor(model, new Clip("Take 001", seconds, Nodes.Ease("wax", ClipChannel.Y, -height, 0, 0, seconds)));
-        Upright.Shape("wax", actor, Draw(m =>
-            m.Column(8, 0.3f, 0).Up(0.28f, 0.1f, Surface.Edge).Up(0.25f, height - 0.2f, Surface.Foot).Up(0.29f, height - 0.14f, Surface.Edge).Up(0.2f,
-                height - 0.04f, Surface.Edge).Lid(Surface.Lid)), MaterialKind.Enemy).Transform.LocalPosition = new Vector3(0, -height, 0);
+        Upright.Shape("wax", actor, Draw(m => m.Column(8, 0.3f, 0)
+            .Up(0.28f, 0.1f, Surface.Edge).Up(0.25f, height - 0.2f, Surface.Foot).Up(0.29f, height - 0.14f, Surface.Edge)
+            .Up(0.2f, height - 0.04f, Surface.Edge).Lid(Surface.Lid)), MaterialKind.Enemy).Transform.LocalPosition = new Vector3(0, -height, 0);
         new SceneObject("particles", model).AddComponent<ParticleSystem>(p =>
         {
-            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate) = (Refer.Material("Materials/Ember"), (int)SpriteCell.SoftDisc, 0.6f, true, 1,
-                24);
-            (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) = (0.3f, 0.6f, 0.1f, 0.4f, 0.12f, 0.24f, 0.08f,
-                new Vector3(0, 0, -2.5f));
+            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate) =
+                (Refer.Material("Materials/Ember"), (int)SpriteCell.SoftDisc, 0.6f, true, 1, 24);
+            (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) =
+                (0.3f, 0.6f, 0.1f, 0.4f, 0.12f, 0.24f, 0.08f, new Vector3(0, 0, -2.5f));
         }).Transform.LocalPosition = new Vector3(0, 0, -height - 0.1f);
     }
 }

@@ -57,10 +57,10 @@ public sealed class Pillars : IModelSet
         var mesh = new MeshBuilder();
         var cube = mesh.Column(sides, 0, low).To(half - bevel, Surface.Below).Up(half, low + bevel, Surface.Edge);
         if (groove > 0)
-            cube = cube.Up(half, -0.62f, Surface.Body).Up(half - groove, -0.57f, Surface.Edge).Up(half - groove, -0.4f, Surface.Body).Up(half, -0.35f,
-                Surface.Below);
-        cube.Up(half, high - bevel, Surface.Body).Up(half - bevel, high, Surface.Edge).To(0.24f, Surface.Lid).Up(0.21f, -0.03f,
-            Surface.Edge).Lid(Surface.Lid.Shaded(0.7f));
+            cube = cube.Up(half, -0.62f, Surface.Body).Up(half - groove, -0.57f, Surface.Edge)
+                .Up(half - groove, -0.4f, Surface.Body).Up(half, -0.35f, Surface.Below);
+        cube.Up(half, high - bevel, Surface.Body).Up(half - bevel, high, Surface.Edge)
+            .To(0.24f, Surface.Lid).Up(0.21f, -0.03f, Surface.Edge).Lid(Surface.Lid.Shaded(0.7f));
         return mesh.ToUprightMesh("cube");
     }
 }

@@ -31,8 +31,8 @@ public sealed class Pyramids : IModelSet
     {
         float low = isFoot ? 0 : -height;
         var mesh = new MeshBuilder();
-        var step = mesh.Column(4, 0, low).To(half - 0.03f, Surface.Below).Up(half, low + 0.03f, Surface.Edge).Up(half, height - 0.04f,
-            Surface.Body).Up(half - 0.035f, height, Surface.Edge);
+        var step = mesh.Column(4, 0, low).To(half - 0.03f, Surface.Below).Up(half, low + 0.03f, Surface.Edge)
+            .Up(half, height - 0.04f, Surface.Body).Up(half - 0.035f, height, Surface.Edge);
         if (isTop) step.Tip(height + half, Surface.Point);
         else step.Lid(Surface.Lid);
         return mesh.ToUprightMesh("step");

@@ -59,8 +59,8 @@ public sealed class Risers : IModelSet
     static Mesh Dome(float wide)
     {
         var mesh = new MeshBuilder();
-        mesh.Column(8, wide, -Stage - 0.02f).Up(wide, -0.22f, Surface.Body).Up(wide * 0.93f, -0.16f, Surface.Edge).Up(wide * 0.72f, -0.03f,
-            Surface.Body).Up(wide * 0.35f, 0.05f, Surface.Point).Tip(Point, Surface.Edge);
+        mesh.Column(8, wide, -Stage - 0.02f).Up(wide, -0.22f, Surface.Body).Up(wide * 0.93f, -0.16f, Surface.Edge)
+            .Up(wide * 0.72f, -0.03f, Surface.Body).Up(wide * 0.35f, 0.05f, Surface.Point).Tip(Point, Surface.Edge);
         return mesh.ToUprightMesh("dome");
     }
 

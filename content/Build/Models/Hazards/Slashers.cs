@@ -37,8 +37,8 @@ public sealed class Slashers : IModelSet
     static Mesh Post()
     {
         var mesh = new MeshBuilder();
-        mesh.Column(6, 0.21f, 0).Up(0.2f, 0.06f, Surface.Edge).Up(0.15f, 0.24f, Surface.Foot).Up(0.15f, 0.58f, Surface.Body).Up(0.12f, 0.62f,
-            Surface.Edge).Tip(0.78f, Surface.Point);
+        mesh.Column(6, 0.21f, 0).Up(0.2f, 0.06f, Surface.Edge).Up(0.15f, 0.24f, Surface.Foot)
+            .Up(0.15f, 0.58f, Surface.Body).Up(0.12f, 0.62f, Surface.Edge).Tip(0.78f, Surface.Point);
         return mesh.ToUprightMesh("post");
     }
 }

@@ -56,8 +56,8 @@ public sealed class Towers : IModelSet
     static Mesh Head()
     {
         var mesh = new MeshBuilder();
-        mesh.Column(6, 0.1f, 0).Up(0.24f, 0.1f, Surface.Below).Up(0.24f, 0.34f, Surface.Body).Up(0.19f, 0.39f, Surface.Edge).Tip(0.72f,
-            Surface.Point);
+        mesh.Column(6, 0.1f, 0).Up(0.24f, 0.1f, Surface.Below).Up(0.24f, 0.34f, Surface.Body)
+            .Up(0.19f, 0.39f, Surface.Edge).Tip(0.72f, Surface.Point);
         mesh.Cell = Sheet.DangerTop;
         foreach (float x in (ReadOnlySpan<float>)[-0.07f, 0.07f]) mesh.Eye(new(x, -0.225f, 0.23f), 0.05f);
         return mesh.ToUprightMesh("head");

@@ -20,8 +20,8 @@ public sealed class Turrets : IModelSet
         beam.Transform.LocalAngles = new Vector3(90, 0, 0);
         new SceneObject("particles", anim).AddComponent<ParticleSystem>(p =>
         {
-            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate) = (Refer.Material("Materials/Ember"), (int)SpriteCell.SoftDisc, 0.5f, true, 1,
-                30);
+            (p.Material, p.Cell, p.Paint, p.Loops, p.Duration, p.Rate) =
+                (Refer.Material("Materials/Ember"), (int)SpriteCell.SoftDisc, 0.5f, true, 1, 30);
             (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh) = (0.15f, 0.3f, 0.5f, 1.5f, 0.1f, 0.25f);
         }).Transform.LocalPosition = new Vector3(0, -0.35f, -0.3f);
         Nodes.Sound(turret, "Turret");
@@ -32,8 +32,8 @@ public sealed class Turrets : IModelSet
     static Mesh Body()
     {
         var mesh = new MeshBuilder();
-        mesh.Column(8, 0.4f, -0.3f).Up(0.38f, 0.1f, Surface.Foot).Up(0.34f, 0.14f, Surface.Edge).Up(0.3f, 0.4f, Surface.Body).Up(0.24f, 0.46f,
-            Surface.Edge).Tip(0.6f, Surface.Point);
+        mesh.Column(8, 0.4f, -0.3f).Up(0.38f, 0.1f, Surface.Foot).Up(0.34f, 0.14f, Surface.Edge)
+            .Up(0.3f, 0.4f, Surface.Body).Up(0.24f, 0.46f, Surface.Edge).Tip(0.6f, Surface.Point);
         mesh.Bar(new(0, -0.1f, 0.3f), new(0, -0.47f, 0.3f), 0.12f, 8, Surface.Body, 0.15f, Surface.Edge);
         return mesh.ToMesh("body");
     }

@@ -45,6 +45,6 @@ public sealed class Arrows : IModelSet
     }
 
     static void Ring(MeshBuilder mesh, int sides) =>
-        mesh.Column(sides, 0.4f, 0).Up(0.38f, 0.8f, Surface.Side).To(0.27f, Surface.Sign).Up(0.25f, 0.3f, Surface.Side).To(0.15f,
-            Surface.Plate).Up(0.13f, 1, Surface.Side).Lid(Surface.Sign);
+        mesh.Column(sides, 0.4f, 0).Up(0.38f, 0.8f, Surface.Side).To(0.27f, Surface.Sign)
+            .Up(0.25f, 0.3f, Surface.Side).To(0.15f, Surface.Plate).Up(0.13f, 1, Surface.Side).Lid(Surface.Sign);
 }

@@ -25,9 +25,8 @@ public sealed class Courts : IModelSet
         var actor = Nodes.Actor(basket);
         Upright.Shape("hoop", actor, Draw(m =>
         {
-            m.Put(Solids.At(0, 0, Hoop), r => r.Column(10, HoopRadius, 0).Up(HoopRadius + 0.05f, 0.04f, Surface.Rim).To(HoopRadius - 0.03f,
-                Surface.Rim)
-                .Up(HoopRadius - 0.03f, -0.02f, Surface.Side));
+            m.Put(Solids.At(0, 0, Hoop), r => r.Column(10, HoopRadius, 0).Up(HoopRadius + 0.05f, 0.04f, Surface.Rim)
+                .To(HoopRadius - 0.03f, Surface.Rim).Up(HoopRadius - 0.03f, -0.02f, Surface.Side));
             for (int i = 0; i < 10; i++)
                 m.Put(Solids.Turned(0, 0, 36 * i),
                     n => n.Bar(new(HoopRadius - 0.02f, 0, Hoop), new(HoopRadius * 0.55f, 0.12f, Hoop - 0.45f), 0.012f, 3, Surface.Rim));
@@ -39,9 +38,8 @@ public sealed class Courts : IModelSet
             Nodes.Ember(basket).Transform.LocalPosition += new Vector3(post, 0, 0);
             Upright.Shape("post", actor, Draw(m =>
             {
-                m.Column(6, 0.4f, 0, new(post, 0)).Up(0.38f, 0.12f, Surface.Edge).Up(0.13f, 0.24f, Surface.Lid).Up(0.1f, 2.3f, Surface.Body).Up(0.13f,
-                    2.36f, Surface.Edge)
-                    .Lid(Surface.Lid);
+                m.Column(6, 0.4f, 0, new(post, 0)).Up(0.38f, 0.12f, Surface.Edge).Up(0.13f, 0.24f, Surface.Lid)
+                    .Up(0.1f, 2.3f, Surface.Body).Up(0.13f, 2.36f, Surface.Edge).Lid(Surface.Lid);
                 m.Bar(new(post, 0, 2.2f), new(post * 0.4f, 0.6f, 2.2f), 0.06f, 4, Surface.Body);
             }), MaterialKind.Enemy);
         }

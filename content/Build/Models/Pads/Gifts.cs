@@ -58,9 +58,8 @@ public sealed class Gifts : IModelSet
         var state = Nodes.Stand("state01", place, new Vector3(0, 180, 180));
         Upright.Shape("bowl", state, Draw(m =>
         {
-            m.Column(8, 0.3f, 0).Up(0.32f, 0.06f, Surface.Edge).Up(0.14f, 0.14f, Surface.Foot).Up(0.42f, 0.42f, Surface.Body).Up(0.44f, 0.48f,
-                Surface.Edge)
-                .To(0.34f, Surface.Edge).Up(0.2f, 0.38f, Surface.Body).Lid(Surface.Edge);
+            m.Column(8, 0.3f, 0).Up(0.32f, 0.06f, Surface.Edge).Up(0.14f, 0.14f, Surface.Foot).Up(0.42f, 0.42f, Surface.Body)
+                .Up(0.44f, 0.48f, Surface.Edge).To(0.34f, Surface.Edge).Up(0.2f, 0.38f, Surface.Body).Lid(Surface.Edge);
         }), MaterialKind.Enemy);
         foreach (var (name, material) in (ReadOnlySpan<(string, string)>)[("blue_fire", "Glow"), ("red_fire", "Ember")])
         {
@@ -68,11 +67,10 @@ public sealed class Gifts : IModelSet
             fire.Transform.LocalPosition = new Vector3(0, 0.5f, 0);
             fire.AddComponent<ParticleSystem>(p =>
             {
-                (p.Material, p.Cell, p.Paint, p.Loops, p.PlaysByItself, p.Rate) = (Refer.Material("Materials/" + material), (int)SpriteCell.SoftDisc,
-                    0.7f, true, true, 22);
-                (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) = (0.25f, 0.45f, 0.1f, 0.4f, 0.16f, 0.28f,
-                    0.18f,
-                    new Vector3(0, 0, -3));
+                (p.Material, p.Cell, p.Paint, p.Loops, p.PlaysByItself, p.Rate) =
+                    (Refer.Material("Materials/" + material), (int)SpriteCell.SoftDisc, 0.7f, true, true, 22);
+                (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) =
+                    (0.25f, 0.45f, 0.1f, 0.4f, 0.16f, 0.28f, 0.18f, new Vector3(0, 0, -3));
             });
         }
         return place;
@@ -86,8 +84,11 @@ public sealed class Gifts : IModelSet
         var state = new SceneObject("state01", board); // the game turns the model upright
         Upright.Shape("slab", state, Slabs.UprightTile(), MaterialKind.Mover);
         var plate = new SceneObject("level_30_fantanban", state);
-        plate.AddComponent<ClipPlayer>().Clips = [new("anim1", wobble, new ClipTrack("panel", ClipChannel.AngleX,
-            new Curve(new(0, 0), new(wobble * 0.2f, 22), new(wobble * 0.5f, -12), new(wobble * 0.75f, 6), new(wobble, 0))))];
+        plate.AddComponent<ClipPlayer>().Clips =
+        [
+            new("anim1", wobble, new ClipTrack("panel", ClipChannel.AngleX,
+                new Curve(new(0, 0), new(wobble * 0.2f, 22), new(wobble * 0.5f, -12), new(wobble * 0.75f, 6), new(wobble, 0))))
+        ];
         Upright.Shape("panel", plate, Draw(m =>
         {
             m.Box(new(-0.44f, 0.2f, 0), new(0.44f, 0.32f, 0.8f), Surface.Side, Surface.Rim);
@@ -106,10 +107,10 @@ public sealed class Gifts : IModelSet
         var snow = SceneObject.Template("234_Level34Snow");
         Upright.Shape("heap", Nodes.Stand("stand", snow, new Vector3(0, 0, 180)), Draw(m =>
         {
-            foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(0, 0, 0.46f, 0.12f), (-0.16f, 0.1f, 0.26f, 0.19f),
-                (0.18f, -0.12f, 0.22f, 0.16f)])
-                m.Column(8, wide, 0, new(x, y)).Up(wide * 0.94f, high * 0.5f, Surface.Rim.Shaded(0.92f)).Up(wide * 0.6f, high,
-                    Surface.Rim).Lid(Surface.Rim);
+            foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)
+                [(0, 0, 0.46f, 0.12f), (-0.16f, 0.1f, 0.26f, 0.19f), (0.18f, -0.12f, 0.22f, 0.16f)])
+                m.Column(8, wide, 0, new(x, y)).Up(wide * 0.94f, high * 0.5f, Surface.Rim.Shaded(0.92f))
+                    .Up(wide * 0.6f, high, Surface.Rim).Lid(Surface.Rim);
         }), MaterialKind.General);
         return snow;
     }

@@ -18,8 +18,8 @@ public sealed class JumpPads : IModelSet
 
         var armed = Upright.Shape("state1", pad, Spring(0.07f, Surface.Sign, signs), MaterialKind.Mover);
         Nodes.Sprite("light", armed, "Glow", SpriteCell.SoftDisc, new Vector2(0.9f), SpriteFacing.Floor, 0.4f, 0.4f, new Vector3(0, 0, -0.04f));
-        Nodes.Sprite("curtain", armed, "Glow", SpriteCell.Curtain, new Vector2(0.42f, 0.85f), SpriteFacing.Upright, 0.85f, 0.25f,
-            new Vector3(0, 0.42f, -0.9f));
+        Nodes.Sprite("curtain", armed, "Glow", SpriteCell.Curtain, new Vector2(0.42f, 0.85f),
+            SpriteFacing.Upright, 0.85f, 0.25f, new Vector3(0, 0.42f, -0.9f));
 
         // Pressed down, its light gone.
         Upright.Shape("state2", pad, Spring(0.03f, Surface.Rim.Shaded(0.8f), signs), MaterialKind.Mover);
@@ -31,8 +31,8 @@ public sealed class JumpPads : IModelSet
     {
         float plate = height - 0.03f;
         var mesh = new MeshBuilder();
-        mesh.Column(8, 0.42f, 0).Up(0.4f, height, Surface.Side).Up(0.38f, height + 0.02f, Surface.Rim).To(0.345f, Surface.Rim).Up(0.33f, plate,
-            Surface.Side).Lid(Surface.Plate.Shaded(0.9f));
+        mesh.Column(8, 0.42f, 0).Up(0.4f, height, Surface.Side).Up(0.38f, height + 0.02f, Surface.Rim)
+            .To(0.345f, Surface.Rim).Up(0.33f, plate, Surface.Side).Lid(Surface.Plate.Shaded(0.9f));
         foreach (float tip in (ReadOnlySpan<float>)[0.05f, 0.25f]) mesh.Chevron(tip, 0.2f, 0.11f, plate, plate + 0.05f, sign);
         signs(mesh);
         return mesh.ToMesh("spring");

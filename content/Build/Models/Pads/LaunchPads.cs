@@ -15,8 +15,8 @@ public sealed class LaunchPads : IModelSet
         var pad = Nodes.Model(path);
         var armed = Upright.Shape("state1", pad, Plate(0.12f, chevrons, Surface.Sign), MaterialKind.Mover);
         Nodes.Sprite("light", armed, "Glow", SpriteCell.SoftDisc, new Vector2(1), SpriteFacing.Floor, 0.5f, 0.4f, new Vector3(0, 0, -0.04f));
-        Nodes.Sprite("curtain", armed, "Glow", SpriteCell.Curtain, new Vector2(0.44f, 1.3f), SpriteFacing.Upright, 0.9f, 0.3f,
-            new Vector3(0, 0.42f, -1.35f));
+        Nodes.Sprite("curtain", armed, "Glow", SpriteCell.Curtain, new Vector2(0.44f, 1.3f),
+            SpriteFacing.Upright, 0.9f, 0.3f, new Vector3(0, 0.42f, -1.35f));
         Upright.Shape("state2", pad, Plate(0.04f, chevrons, Surface.Rim.Shaded(0.8f)), MaterialKind.Mover);
         Nodes.Sound(pad, sound);
         return pad;

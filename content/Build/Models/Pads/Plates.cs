@@ -15,8 +15,8 @@ static class Plates
     public static Mesh Square(Action<MeshBuilder> sign)
     {
         var mesh = new MeshBuilder();
-        mesh.Column(4, 0.45f, 0).Up(0.44f, Rim - 0.01f, Surface.Side).Up(0.41f, Rim, Surface.Rim).To(0.37f, Surface.Rim).Up(0.36f, Field,
-            Surface.Side).Lid(Surface.Plate);
+        mesh.Column(4, 0.45f, 0).Up(0.44f, Rim - 0.01f, Surface.Side).Up(0.41f, Rim, Surface.Rim)
+            .To(0.37f, Surface.Rim).Up(0.36f, Field, Surface.Side).Lid(Surface.Plate);
         sign(mesh);
         return mesh.ToUprightMesh("plate");
     }
@@ -28,8 +28,8 @@ static class Plates
     public static void Curtain(SceneObject stand, float height = 1.7f)
     {
         Nodes.Sprite("light", stand, "Glow", SpriteCell.SoftDisc, new Vector2(0.95f), SpriteFacing.Floor, 0.45f, 0.4f, new Vector3(0, 0.042f, 0));
-        Nodes.Sprite("curtain", stand, "Glow", SpriteCell.Curtain, new Vector2(0.43f, height / 2), SpriteFacing.Upright, 0.85f, 0.28f,
-            new Vector3(0, height / 2 + 0.05f, 0.42f));
+        Nodes.Sprite("curtain", stand, "Glow", SpriteCell.Curtain, new Vector2(0.43f, height / 2),
+            SpriteFacing.Upright, 0.85f, 0.28f, new Vector3(0, height / 2 + 0.05f, 0.42f));
     }
 
     /// <summary>Arrowheads one behind the other; the first tip lies here.</summary>
@@ -54,10 +54,10 @@ static class Plates
         var node = new SceneObject(name, parent);
         node.AddComponent<ParticleSystem>(p =>
         {
-            (p.Material, p.Cell, p.Paint, p.Stretch, p.Burst, p.Duration) = (Refer.Material("Materials/Glow"), (int)SpriteCell.Streak, 0.6f, 0.05f,
-                count, 0.5f);
-            (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) = (0.25f, 0.5f, 1.5f, 3.5f, 0.04f, 0.08f, 0.3f,
-                new Vector3(0, 0, 4));
+            (p.Material, p.Cell, p.Paint, p.Stretch, p.Burst, p.Duration) =
+                (Refer.Material("Materials/Glow"), (int)SpriteCell.Streak, 0.6f, 0.05f, count, 0.5f);
+            (p.LifeLow, p.LifeHigh, p.SpeedLow, p.SpeedHigh, p.SizeLow, p.SizeHigh, p.Radius, p.Pull) =
+                (0.25f, 0.5f, 1.5f, 3.5f, 0.04f, 0.08f, 0.3f, new Vector3(0, 0, 4));
         });
         return node;
     }

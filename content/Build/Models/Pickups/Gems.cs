@@ -24,8 +24,8 @@ public sealed class Gems : IModelSet
         Nodes.Sprite("gleam", gem, "Halo", SpriteCell.SoftDisc, new Vector2(0.42f), SpriteFacing.Eye, 0.3f, 0, default, pull: 0.1f);
         Nodes.Sprite("spark", gem, "Particle", SpriteCell.Spark, new Vector2(0.17f), SpriteFacing.Eye, 1, 0.5f, new Vector3(0, 0.2f, 0), pull: 0.12f);
         Nodes.Sprite("shadow", model, "Shadow", SpriteCell.Disc, new Vector2(0.28f), SpriteFacing.Floor, 0.45f, 1, new Vector3(0, 0, -0.042f));
-        Nodes.Sprite("reflection", model, "Halo", SpriteCell.Reflection, new Vector2(0.26f, 0.62f), SpriteFacing.Floor, 0.3f, 0.8f,
-            new Vector3(0, -0.55f, -0.041f));
+        Nodes.Sprite("reflection", model, "Halo", SpriteCell.Reflection, new Vector2(0.26f, 0.62f),
+            SpriteFacing.Floor, 0.3f, 0.8f, new Vector3(0, -0.55f, -0.041f));
         return model;
     }
 
@@ -96,10 +96,10 @@ public sealed class Gems : IModelSet
             var part = Upright.Shape(name, pickup, mesh, "Crown");
             part.Transform.LocalPosition = new Vector3(0, CrownHeight, 0);
             Nodes.Sprite("halo", part, "Gold", SpriteCell.SoftDisc, new Vector2(1.25f), SpriteFacing.Eye, 0.8f, 0.85f, default, pull: -0.035f);
-            Nodes.Sprite("curtain", part, "Gold", SpriteCell.Curtain, new Vector2(0.5f, 1.5f), SpriteFacing.Upright, 0.5f, 0.4f,
-                new Vector3(0, 0.75f, 0), pull: -0.05f);
-            Nodes.Sprite("spark", part, "Particle", SpriteCell.Spark, new Vector2(0.24f), SpriteFacing.Eye, 1, 0.6f, new Vector3(0, 0.3f, 0),
-                pull: 0.1f);
+            Nodes.Sprite("curtain", part, "Gold", SpriteCell.Curtain, new Vector2(0.5f, 1.5f),
+                SpriteFacing.Upright, 0.5f, 0.4f, new Vector3(0, 0.75f, 0), pull: -0.05f);
+            Nodes.Sprite("spark", part, "Particle", SpriteCell.Spark, new Vector2(0.24f),
+                SpriteFacing.Eye, 1, 0.6f, new Vector3(0, 0.3f, 0), pull: 0.1f);
         }
     }
 
@@ -113,15 +113,17 @@ public sealed class Gems : IModelSet
         for (int i = 0; i < corners; i++)
         {
             bool isPoint = i % 2 == 0;
-            Vector3 a = At(i, foot, -0.2f), b = At(i + 1, foot, -0.2f), c = At(i + 1, brim, -0.08f), d = At(i, brim, -0.08f), e = Edge(i + 1, 0),
-                f = Edge(i, 0);
+            Vector3 a = At(i, foot, -0.2f), b = At(i + 1, foot, -0.2f),
+                c = At(i + 1, brim, -0.08f), d = At(i, brim, -0.08f),
+                e = Edge(i + 1, 0), f = Edge(i, 0);
             mesh.Quad(a, b, c, d, band.Low, band.High);
             mesh.Quad(new(d, new(1), default), new(c, new(1), default), new(e, new(1.2f), default), new(f, new(1.2f), default), foldsAcross: isPoint);
-            mesh.Quad(new(At(i + 1, foot - 0.03f, -0.18f), inside.Low, default), new(At(i, foot - 0.03f, -0.18f), inside.Low, default),
+            mesh.Quad(
+                new(At(i + 1, foot - 0.03f, -0.18f), inside.Low, default), new(At(i, foot - 0.03f, -0.18f), inside.Low, default),
                 new(Edge(i, 0.012f), inside.High, default), new(Edge(i + 1, 0.012f), inside.High, default), foldsAcross: !isPoint);
             if (isPoint)
-                mesh.Column(4, 0, f.Z - 0.04f, new(f.X, f.Y)).Up(0.055f, f.Z + 0.015f, new(default, 0.9f, 1.1f)).Tip(f.Z + 0.075f,
-                    new(default, 1.1f, 1.3f));
+                mesh.Column(4, 0, f.Z - 0.04f, new(f.X, f.Y)).Up(0.055f, f.Z + 0.015f, new(default, 0.9f, 1.1f))
+                    .Tip(f.Z + 0.075f, new(default, 1.1f, 1.3f));
         }
         return mesh.ToUprightMesh("crown");
 
@@ -138,8 +140,8 @@ public sealed class Gems : IModelSet
     {
         Surface body = new(default, 0.75f, 1), lid = new(default, 1.2f, 1.2f);
         var mesh = new MeshBuilder();
-        mesh.Column(4, 0, -0.24f).To(0.24f, body.Shaded(0.6f)).Up(0.26f, 0.08f, body).Up(0.3f, 0.08f, body.Shaded(0.7f)).Up(0.3f, 0.17f,
-            body).Up(0.27f, 0.2f, lid).Lid(lid);
+        mesh.Column(4, 0, -0.24f).To(0.24f, body.Shaded(0.6f)).Up(0.26f, 0.08f, body)
+            .Up(0.3f, 0.08f, body.Shaded(0.7f)).Up(0.3f, 0.17f, body).Up(0.27f, 0.2f, lid).Lid(lid);
         for (int side = -1; side <= 1; side += 2)
             mesh.Put(Solids.Turned(0, side * 38, 0) * Solids.At(side * 0.05f, 0, 0.2f),
                 m => m.Column(4, 0.04f, 0, turn: 0).Up(0.11f, 0.1f, lid).Tip(0.2f, lid));

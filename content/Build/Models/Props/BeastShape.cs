@@ -31,17 +31,15 @@ sealed class BeastShape : PropShape
     static void Bead(MeshBuilder mesh, float low, float tall)
     {
         const float half = 0.41f;
-        mesh.Column(4, half - 0.04f, low).Up(half, low + 0.04f, Surface.Edge).Up(half, low + tall - 0.05f, Surface.Foot).Up(half - 0.05f, low + tall,
-            Surface.Edge)
-            .To(0.2f, Surface.Lid).Up(0.17f, low + tall + 0.03f, Surface.Edge).Lid(Surface.Lid);
+        mesh.Column(4, half - 0.04f, low).Up(half, low + 0.04f, Surface.Edge).Up(half, low + tall - 0.05f, Surface.Foot)
+            .Up(half - 0.05f, low + tall, Surface.Edge).To(0.2f, Surface.Lid).Up(0.17f, low + tall + 0.03f, Surface.Edge).Lid(Surface.Lid);
     }
 
     static void Head(MeshBuilder mesh, float low, float tall, Face face)
     {
         const float half = 0.45f;
-        mesh.Column(4, half - 0.04f, low).Up(half, low + 0.05f, Surface.Edge).Up(half, low + tall - 0.05f, Surface.Foot).Up(half - 0.05f, low + tall,
-            Surface.Edge)
-            .Lid(Surface.Lid);
+        mesh.Column(4, half - 0.04f, low).Up(half, low + 0.05f, Surface.Edge)
+            .Up(half, low + tall - 0.05f, Surface.Foot).Up(half - 0.05f, low + tall, Surface.Edge).Lid(Surface.Lid);
         mesh.Front(new(0, -half - 0.01f, low + tall * 0.52f), m => m.Face(face, 0.42f));
         mesh.Front(new(0, -half - 0.015f, low + 0.06f),
             m => m.Fill(Surface.Edge, new(-0.05f, 0), new(0, 0.05f), new(0.05f, 0), new(0.03f, 0.2f), new(-0.03f, 0.2f)));
@@ -58,8 +56,16 @@ sealed class BeastShape : PropShape
             mesh.Bar(at, next, 0.19f, 6, Surface.Body, 0.16f);
             at = next;
         }
-        Vector2[] hood = [new(-0.1f, -0.62f), new(0.1f, -0.62f), new(0.42f, -0.1f), new(0.36f, 0.26f), new(0, 0.4f), new(-0.36f, 0.26f),
-            new(-0.42f, -0.1f)];
+        Vector2[] hood =
+        [
+            new(-0.1f, -0.62f),
+            new(0.1f, -0.62f),
+            new(0.42f, -0.1f),
+            new(0.36f, 0.26f),
+            new(0, 0.4f),
+            new(-0.36f, 0.26f),
+            new(-0.42f, -0.1f)
+        ];
         mesh.Front(new(0, 0.08f, 2.02f), m => m.Slate(hood, 0.14f, 0.18f), 10);
         mesh.Front(new(0, -0.1f, room.High - 0.4f), m => m.Face(Face.Slant, 0.34f), 10);
         mesh.Bar(new(0, -0.1f, 1.95f), new(0, -0.3f, 1.85f), 0.03f, 3, Surface.Edge);
@@ -70,9 +76,8 @@ sealed class BeastShape : PropShape
         float middle = room.Reach == Reach.Air ? room.At(0.4f) : 0.4f, wide = 0.22f;
         if (shell)
         {
-            mesh.Column(8, 0.26f, middle - 0.24f).Up(0.38f, middle - 0.12f, Surface.Edge).Up(0.34f, middle + 0.16f, Surface.Body).Up(0.18f,
-                middle + 0.34f, Surface.Point)
-                .Lid(Surface.Lid);
+            mesh.Column(8, 0.26f, middle - 0.24f).Up(0.38f, middle - 0.12f, Surface.Edge)
+                .Up(0.34f, middle + 0.16f, Surface.Body).Up(0.18f, middle + 0.34f, Surface.Point).Lid(Surface.Lid);
             mesh.Box(new(-0.025f, -0.3f, middle), new(0.025f, 0.34f, middle + 0.37f), Surface.Edge, Surface.Edge);
         }
         else mesh.Boulder(new(0, 0.16f, middle + 0.12f), wide, 8);
@@ -155,8 +160,8 @@ sealed class BeastShape : PropShape
         mesh.Box(new(-0.3f, -0.42f, 1), new(0.3f, 0.44f, 1.5f), Surface.Body, Surface.Edge);
         mesh.Box(new(-0.33f, -0.16f, 1.1f), new(0.33f, 0.2f, 1.56f), Surface.Edge, Surface.Lid);
         mesh.Bar(new(0, -0.26f, 1.4f), new(0, -0.36f, 2.15f), 0.2f, 4, Surface.Body, 0.17f);
-        mesh.Column(4, 0.18f, 1.86f, new(0, -0.4f)).Up(0.22f, room.High - 0.3f, Surface.Body).Up(0.16f, room.High - 0.22f,
-            Surface.Edge).Lid(Surface.Lid);
+        mesh.Column(4, 0.18f, 1.86f, new(0, -0.4f)).Up(0.22f, room.High - 0.3f, Surface.Body)
+            .Up(0.16f, room.High - 0.22f, Surface.Edge).Lid(Surface.Lid);
         mesh.Front(new(0, -0.64f, 2.08f), m => m.Face(Face.Round, 0.2f));
         foreach (float x in (ReadOnlySpan<float>)[-0.11f, 0.11f])
             mesh.Column(4, 0.05f, room.High - 0.24f, new(x, -0.36f)).Tip(room.High, Surface.Edge);

@@ -7,9 +7,9 @@ sealed class BoxShape : PropShape
     {
         var (mesh, room, sides) = (sketch.Mesh, sketch.Room, look.Count("sides", 4));
         if (look.Text("outline") is { Length: > 0 } outline) mesh.Turned(outline, sides, room);
-        else Stack(mesh, room, sides, look.Number("wide", 0.43f), look.Count("layers", Math.Max(1, (int)MathF.Round(room.Size / 0.9f))),
-            look.Number("taper", 0),
-            look.Number("point", 0));
+        else
+            Stack(mesh, room, sides, look.Number("wide", 0.43f),
+                look.Count("layers", Math.Max(1, (int)MathF.Round(room.Size / 0.9f))), look.Number("taper", 0), look.Number("point", 0));
         if (look.Has("wings")) Wings(mesh, room);
         if (look.Has("ribbon")) Ribbon(mesh, room);
         if (look.Has("buttons")) Buttons(mesh, room);

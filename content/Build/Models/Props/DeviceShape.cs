@@ -28,8 +28,8 @@ sealed class DeviceShape : PropShape
                 mesh.Bar(new(side * 0.45f, 0, room.At(0.8f)), new(side * 0.18f, 0, room.At(0.6f)), 0.04f, 4, Surface.Edge);
             }
         if (look.Has("candles"))
-            mesh.Around(5, m => m.Column(4, 0.035f, room.At(0.9f), new(0.16f, 0)).Up(0.035f, room.At(0.97f), Surface.Body).Tip(room.High,
-                Surface.Edge));
+            mesh.Around(5,
+                m => m.Column(4, 0.035f, room.At(0.9f), new(0.16f, 0)).Up(0.035f, room.At(0.97f), Surface.Body).Tip(room.High, Surface.Edge));
     }
 
     static void Bubbles(MeshBuilder mesh, Room room, float from)
@@ -64,8 +64,8 @@ sealed class DeviceShape : PropShape
     {
         mesh.Front(new(0, 0.44f, at), m =>
         {
-            var barrel = m.Column(8, size * 0.7f, -0.04f).Up(size * 1.1f, 0.06f, Surface.Edge).Up(size, 0.6f, Surface.Body).Up(size * 1.12f, 0.66f,
-                Surface.Edge);
+            var barrel = m.Column(8, size * 0.7f, -0.04f).Up(size * 1.1f, 0.06f, Surface.Edge)
+                .Up(size, 0.6f, Surface.Body).Up(size * 1.12f, 0.66f, Surface.Edge);
             var muzzle = barrel.Up(size * 0.9f, 0.84f, Surface.Body).Up(size * 1.15f, 0.92f, Surface.Edge).To(size * 0.75f, Surface.Edge);
             muzzle.Up(size * 0.7f, 0.7f, Surface.Below).Lid(Surface.Edge);
         }, 12);
@@ -78,8 +78,8 @@ sealed class DeviceShape : PropShape
         float turn = room.Size / turns;
         var spring = mesh.Column(8, wide, room.Low);
         for (int i = 0; i < turns; i++)
-            spring = spring.Up(wire, Surface.Edge).Up(narrow, spring.Height + turn / 2, Surface.Body).Up(wide, room.Low + (i + 1) * turn,
-                Surface.Hem);
+            spring = spring.Up(wire, Surface.Edge).Up(narrow, spring.Height + turn / 2, Surface.Body)
+                .Up(wide, room.Low + (i + 1) * turn, Surface.Hem);
         spring.Lid(Surface.Lid);
     }
 
@@ -88,7 +88,7 @@ sealed class DeviceShape : PropShape
         float tall = room.Size;
         ReadOnlySpan<Vector2> path = [new(0, 0), new(0.16f, 0.34f), new(-0.16f, 0.42f), new(0.12f, 0.74f), new(-0.08f, 0.78f), new(0.14f, 1)];
         for (int i = 0; i + 1 < path.Length; i++)
-            mesh.Neon(new(path[i].X, 0, room.Low + path[i].Y * tall), new(path[i + 1].X, 0, room.Low + path[i + 1].Y * tall), 0.07f + 0.035f * i,
-                0.105f + 0.035f * i);
+            mesh.Neon(new(path[i].X, 0, room.Low + path[i].Y * tall),
+                new(path[i + 1].X, 0, room.Low + path[i + 1].Y * tall), 0.07f + 0.035f * i, 0.105f + 0.035f * i);
     }
 }

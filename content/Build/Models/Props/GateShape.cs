@@ -39,10 +39,9 @@ sealed class GateShape : PropShape
                 mesh.Front(new(0, 0.15f, high + 0.08f), m => m.Slate([new(-Half, 0), new(Half, 0), new(0, 0.36f)], 0.3f, 0.2f));
                 break;
             case Top.Bell:
-                mesh.Front(new(0, -Thick - 0.06f, (low + high) / 2), m =>
-                    m.Plate([new(-0.22f, -0.14f), new(0.22f, -0.14f), new(0.12f, 0.22f), new(0, 0.3f), new(-0.12f, 0.22f)], 0, 0.08f, Surface.Edge,
-                        Surface.Edge,
-                        Surface.Lid));
+                mesh.Front(new(0, -Thick - 0.06f, (low + high) / 2), m => m.Plate(
+                    [new(-0.22f, -0.14f), new(0.22f, -0.14f), new(0.12f, 0.22f), new(0, 0.3f), new(-0.12f, 0.22f)],
+                    0, 0.08f, Surface.Edge, Surface.Edge, Surface.Lid));
                 break;
             case Top.Clock:
                 mesh.Front(new(0, -Thick - 0.05f, high - 0.42f), m => m.Dial(0.34f));

@@ -14,8 +14,13 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
     /// <summary>Share of the time after which a piece is a little beyond its place.</summary>
     const float Bounce = 0.72f;
 
-    static readonly Dictionary<string, Vector2> sides = new() { ["left"] = new(-1, 0), ["right"] = new(1, 0), ["near"] = new(0, -1),
-        ["far"] = new(0, 1) };
+    static readonly Dictionary<string, Vector2> sides = new()
+    {
+        ["left"] = new(-1, 0),
+        ["right"] = new(1, 0),
+        ["near"] = new(0, -1),
+        ["far"] = new(0, 1)
+    };
 
     static readonly Dictionary<string, Func<Movement, Moved, ClipTrack[]>> verbs = new()
     {
@@ -67,8 +72,11 @@ readonly record struct Movement(string Verb, Vector2 Side, float Amount)
 
     /// <summary>Stands up first, then tips over.</summary>
     ClipTrack[] LieDown(Moved p, float stands) =>
-        [Nodes.Ease(p.Node, ClipChannel.ScaleY, 0.02f, 1, p.Start, stands), Nodes.Fall(p.Node, Axis, 0, Tilt * 90, stands, p.End),
-            Nodes.Ease(p.Node, ClipChannel.Y, p.Rest.Y, 0.4f, stands, p.End)];
+    [
+        Nodes.Ease(p.Node, ClipChannel.ScaleY, 0.02f, 1, p.Start, stands),
+        Nodes.Fall(p.Node, Axis, 0, Tilt * 90, stands, p.End),
+        Nodes.Ease(p.Node, ClipChannel.Y, p.Rest.Y, 0.4f, stands, p.End)
+    ];
 
     /// <summary>Out of nothing, at once. Whatever waited in sight might hang over a gap of the path, or seem to bar a lane.</summary>
     static ClipTrack[] Appear(Moved p, float share = 0.2f)

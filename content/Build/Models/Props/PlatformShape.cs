@@ -18,16 +18,16 @@ sealed class PlatformShape : PropShape
                 break;
             case Form.Pane:
                 sketch.Material = MaterialKind.Fragile;
-                mesh.Plate([new(-0.48f, -0.48f), new(0.48f, -0.48f), new(0.48f, 0.48f), new(-0.48f, 0.48f)], -0.2f, 0, Surface.Side, Surface.Rim,
-                    Surface.Plate);
+                mesh.Plate([new(-0.48f, -0.48f), new(0.48f, -0.48f), new(0.48f, 0.48f), new(-0.48f, 0.48f)],
+                    -0.2f, 0, Surface.Side, Surface.Rim, Surface.Plate);
                 break;
             case Form.Bridge:
                 sketch.Material = MaterialKind.General;
                 float end = look.Number("length", 1) - 0.5f;
                 mesh.Box(new(-HalfDeck, -0.5f, Deck - 0.12f), new(HalfDeck, end, Deck), Surface.Side, Surface.Plate);
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                    mesh.Box(new(side * HalfDeck - 0.03f, -0.5f, Deck - 0.14f), new(side * HalfDeck + 0.03f, end, Deck + 0.04f), Surface.Side,
-                        Surface.Rim);
+                    mesh.Box(new(side * HalfDeck - 0.03f, -0.5f, Deck - 0.14f),
+                        new(side * HalfDeck + 0.03f, end, Deck + 0.04f), Surface.Side, Surface.Rim);
                 mesh.Column(4, 0.14f, 0, new(0, (end - 0.5f) / 2)).Up(0.1f, Deck - 0.12f, Surface.Side);
                 break;
             case Form.Ramp:
@@ -63,16 +63,15 @@ sealed class PlatformShape : PropShape
             case Form.Rocket: // carries the ball off
                 sketch.Material = MaterialKind.Mover;
                 mesh.Column(8, 0.44f, 0).Up(0.42f, 0.05f, Surface.Side).Up(0.38f, 0.07f, Surface.Rim).Lid(Surface.Plate);
-                mesh.Column(8, 0.12f, 0.07f).Up(0.2f, 0.22f, Surface.Side).Up(0.2f, 0.5f, Surface.Plate).Up(0.17f, 0.54f, Surface.Rim).Tip(0.86f,
-                    Surface.Sign);
+                mesh.Column(8, 0.12f, 0.07f).Up(0.2f, 0.22f, Surface.Side).Up(0.2f, 0.5f, Surface.Plate)
+                    .Up(0.17f, 0.54f, Surface.Rim).Tip(0.86f, Surface.Sign);
                 mesh.Around(3, m => m.Put(Solids.Turned(0, 0, 30),
                     f => f.Bar(new(0.18f, 0, 0.32f), new(0.38f, 0, 0.09f), 0.04f, 4, Surface.Rim, 0.06f)));
                 break;
             case Form.Turntable:
                 sketch.Material = MaterialKind.Mover;
-                mesh.Column(12, 0.46f, 0).Up(0.45f, 0.07f, Surface.Side).Up(0.42f, 0.09f, Surface.Rim).Up(0.38f, 0.07f, Surface.Rim).To(0.16f,
-                    Surface.Plate)
-                    .Up(0.14f, 0.1f, Surface.Sign).Lid(Surface.Sign);
+                mesh.Column(12, 0.46f, 0).Up(0.45f, 0.07f, Surface.Side).Up(0.42f, 0.09f, Surface.Rim)
+                    .Up(0.38f, 0.07f, Surface.Rim).To(0.16f, Surface.Plate).Up(0.14f, 0.1f, Surface.Sign).Lid(Surface.Sign);
                 for (int i = 0; i < 2; i++) mesh.Put(Solids.Turned(0, 0, 180 * i), m => m.Chevron(0.35f, 0.13f, 0.07f, 0.07f, 0.11f));
                 break;
         }

@@ -25,8 +25,8 @@ static class Profile
             else
             {
                 if (burns && height - below.Height > Band)
-                    below = below.Up(below.Radius + (radius - below.Radius) * (1 - Band / (height - below.Height)), height - Band,
-                        SideOf(below, height));
+                    below = below.Up(
+                        below.Radius + (radius - below.Radius) * (1 - Band / (height - below.Height)), height - Band, SideOf(below, height));
                 column = below.Up(radius, height, burns ? Surface.Edge : SideOf(below, height));
             }
         }

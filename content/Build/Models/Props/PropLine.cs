@@ -7,12 +7,18 @@ namespace Fivelane.Content;
 /// <param name="Spots">where it hits whom; its own cell comes first if it is among them</param>
 /// <param name="Looks">of the first spot and of the others</param>
 /// <param name="Movements">one for each clip; the last serves all further ones</param>
-sealed record PropLine(GeoType Kind, string[] Clips, float Seconds, bool StrikesThen, Spot[] Spots, string[] Looks, Movement[] Movements,
-    string[] Extras)
+sealed record PropLine(
+    GeoType Kind, string[] Clips, float Seconds, bool StrikesThen, Spot[] Spots, string[] Looks, Movement[] Movements, string[] Extras)
 {
-    static readonly Dictionary<string, Reach> reaches = new() { ["none"] = Reach.None, ["roll"] = Reach.Roll, ["air"] = Reach.Air,
+    static readonly Dictionary<string, Reach> reaches = new()
+    {
+        ["none"] = Reach.None,
+        ["roll"] = Reach.Roll,
+        ["air"] = Reach.Air,
         ["all"] = Reach.All,
-        ["tall"] = Reach.Tall, ["wire"] = Reach.Wire };
+        ["tall"] = Reach.Tall,
+        ["wire"] = Reach.Wire
+    };
 
     public static PropLine Parse(string line)
     {
@@ -20,8 +26,11 @@ sealed record PropLine(GeoType Kind, string[] Clips, float Seconds, bool Strikes
         if (fields.Length is < 5 or > 6) throw new FormatException("A prop has a kind, clips, cells, looks, a movement, and perhaps more");
         if (!Enum.TryParse(fields[0], out GeoType kind) || !Enum.IsDefined(kind)) throw new FormatException($"There is no kind \"{fields[0]}\"");
         var (clips, seconds, strikes) = ReadClips(fields[1]);
-        return new(kind, clips, seconds, strikes, [.. ReadSpots(fields[2])], fields[3].Split('+', StringSplitOptions.TrimEntries),
-            [.. fields[4].Split(';').Select(Movement.Parse)], fields.Length > 5 ? fields[5].Split(',', StringSplitOptions.TrimEntries) : []);
+        return new(
+            kind, clips, seconds, strikes, [.. ReadSpots(fields[2])],
+            fields[3].Split('+', StringSplitOptions.TrimEntries),
+            [.. fields[4].Split(';').Select(Movement.Parse)],
+            fields.Length > 5 ? fields[5].Split(',', StringSplitOptions.TrimEntries) : []);
     }
 
     /// <summary>
@@ -30,8 +39,8 @@ sealed record PropLine(GeoType Kind, string[] Clips, float Seconds, bool Strikes
     static (string[], float, bool) ReadClips(string text)
     {
         int cut = text.LastIndexOf(' ');
-        return cut < 0 ? ([], 0, false) : (text[..cut].Split(',', StringSplitOptions.TrimEntries), Look.ReadNumber(text[cut..].TrimEnd('!')),
-            text.EndsWith('!'));
+        return cut < 0 ? ([], 0, false)
+            : (text[..cut].Split(',', StringSplitOptions.TrimEntries), Look.ReadNumber(text[cut..].TrimEnd('!')), text.EndsWith('!'));
     }
 
     /// <summary>As in "all; roll 0,-1 0,1": who is hit and where, as rows ahead and columns to the right; without cells on the prop's own.</summary>

@@ -12,8 +12,16 @@ sealed class SignShape : PropShape
     {
         [Form.Tomb] = [new(-0.38f, 0.1f), new(0.38f, 0.1f), new(0.38f, 0.72f), new(0.2f, 0.96f), new(-0.2f, 0.96f), new(-0.38f, 0.72f)],
         [Form.Card] = [new(-0.42f, 0), new(0.42f, 0), new(0.42f, 0.96f), new(0.36f, 1), new(-0.36f, 1), new(-0.42f, 0.96f)],
-        [Form.Sock] = [new(-0.42f, 0.02f), new(0.2f, 0.02f), new(0.26f, 0.14f), new(0.22f, 1), new(-0.14f, 1), new(-0.14f, 0.42f),
-            new(-0.44f, 0.26f)],
+        [Form.Sock] =
+        [
+            new(-0.42f, 0.02f),
+            new(0.2f, 0.02f),
+            new(0.26f, 0.14f),
+            new(0.22f, 1),
+            new(-0.14f, 1),
+            new(-0.14f, 0.42f),
+            new(-0.44f, 0.26f)
+        ],
         [Form.Biscuit] =
         [
             new(-0.34f, 0), new(-0.08f, 0), new(0, 0.13f), new(0.08f, 0), new(0.34f, 0), // feet
@@ -112,8 +120,8 @@ sealed class SignShape : PropShape
     {
         mesh.Front(new(0, -Front, room.At(0.55f)), m => m.Face(Face.Smile, 0.4f));
         foreach (int horn in (ReadOnlySpan<int>)[-1, 0, 1])
-            mesh.Bar(new(horn * 0.18f, -0.1f, room.At(0.74f)), new(horn * 0.34f, -0.14f, room.At(horn == 0 ? 0.93f : 0.86f)), 0.09f, 4, Surface.Edge,
-                0.03f);
+            mesh.Bar(new(horn * 0.18f, -0.1f, room.At(0.74f)),
+                new(horn * 0.34f, -0.14f, room.At(horn == 0 ? 0.93f : 0.86f)), 0.09f, 4, Surface.Edge, 0.03f);
     }
 
     static void Dome(MeshBuilder mesh)

@@ -34,8 +34,8 @@ sealed class SpikeShape : PropShape
             case Form.Star:
                 float arm = MathF.Min(0.48f, room.Size / 2), centre = room.High - arm;
                 if (centre - arm > room.Low + 0.1f)
-                    mesh.Column(4, 0.2f, room.Low).Up(0.2f, room.Low + 0.1f, Surface.Edge).Up(0.3f, centre - arm * 0.5f,
-                        Surface.Foot).Lid(Surface.Lid);
+                    mesh.Column(4, 0.2f, room.Low).Up(0.2f, room.Low + 0.1f, Surface.Edge)
+                        .Up(0.3f, centre - arm * 0.5f, Surface.Foot).Lid(Surface.Lid);
                 mesh.Front(new(0, 0.14f, centre), m => Rimmed(m, Star(5, arm, arm * 0.5f), 0.26f));
                 break;
             case Form.Shards:
@@ -51,8 +51,8 @@ sealed class SpikeShape : PropShape
             case Form.Trap: // two rows of teeth that have just missed each other
                 foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                     for (int i = -2; i <= 2; i++)
-                        mesh.Bar(new(i * 0.18f, side * 0.36f, room.Low), new(i * 0.18f, side * 0.1f, room.High - 0.06f * Math.Abs(i)), 0.1f, 4,
-                            Surface.Body, 0.01f);
+                        mesh.Bar(new(i * 0.18f, side * 0.36f, room.Low),
+                            new(i * 0.18f, side * 0.1f, room.High - 0.06f * Math.Abs(i)), 0.1f, 4, Surface.Body, 0.01f);
                 mesh.Box(new(-0.47f, -0.42f, 0), new(0.47f, 0.42f, 0.1f), Surface.Foot, Surface.Edge);
                 break;
         }

@@ -44,9 +44,8 @@ sealed class SwingShape : PropShape
     {
         mesh.Bar(new(-0.04f, 0, 0), new(head - 0.1f, 0, 0), 0.1f, 6, Surface.Body, 0.13f);
         mesh.Bar(new(0.22f, 0, 0), new(0.34f, 0, 0), 0.15f, 6, Surface.Edge);
-        mesh.Column(8, 0, -0.41f, new(head, 0)).To(0.36f, Surface.Below).Up(0.42f, -0.33f, Surface.Edge).Up(0.42f, 0.38f, Surface.Body).Up(0.36f,
-            0.48f, Surface.Edge)
-            .Lid(Surface.Lid);
+        mesh.Column(8, 0, -0.41f, new(head, 0)).To(0.36f, Surface.Below).Up(0.42f, -0.33f, Surface.Edge)
+            .Up(0.42f, 0.38f, Surface.Body).Up(0.36f, 0.48f, Surface.Edge).Lid(Surface.Lid);
     }
 
     static void Mace(MeshBuilder mesh, float head)

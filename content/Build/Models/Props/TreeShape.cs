@@ -27,9 +27,8 @@ sealed class TreeShape : PropShape
         for (int i = 0; i < storeys; i++)
         {
             float low = room.Low + trunk + i * storey, half = room.Fit(wide * (1 - 0.6f * i / storeys), low);
-            mesh.Column(sides, half * 0.4f, low + 0.03f, turn: turn + 0.5f * (i % 2)).Up(half, low, Surface.Hem).Up(half * 0.9f, low + 0.07f,
-                Surface.Edge)
-                .Tip(MathF.Min(room.High, low + storey * 1.5f), Surface.Point);
+            mesh.Column(sides, half * 0.4f, low + 0.03f, turn: turn + 0.5f * (i % 2)).Up(half, low, Surface.Hem)
+                .Up(half * 0.9f, low + 0.07f, Surface.Edge).Tip(MathF.Min(room.High, low + storey * 1.5f), Surface.Point);
         }
     }
 
@@ -59,9 +58,14 @@ sealed class TreeShape : PropShape
     static void Bare(MeshBuilder mesh, Room room)
     {
         mesh.Turned(".44@0,.4@.03!,.22@.1,.18@.4,.16@.62", 6, room);
-        foreach (var (from, x, y, to) in (ReadOnlySpan<(float, float, float, float)>)[(0.58f, 0.12f, 0.08f, 1), (0.56f, -0.42f, -0.1f, 0.9f),
+        foreach (var (from, x, y, to) in (ReadOnlySpan<(float, float, float, float)>)
+        [
+            (0.58f, 0.12f, 0.08f, 1),
+            (0.56f, -0.42f, -0.1f, 0.9f),
             (0.4f, 0.46f, -0.12f, 0.68f),
-            (0.34f, -0.44f, 0.14f, 0.54f), (0.55f, 0.36f, 0.16f, 0.92f)])
+            (0.34f, -0.44f, 0.14f, 0.54f),
+            (0.55f, 0.36f, 0.16f, 0.92f)
+        ])
             mesh.Bar(new(x * 0.15f, y * 0.15f, room.At(from)), new(x, y, room.At(to)), 0.1f, 4, Surface.Body, 0.015f, Surface.Edge);
         mesh.Front(new(0, -0.2f, room.At(0.26f)), m => m.Face(Face.Pumpkin, 0.24f));
     }

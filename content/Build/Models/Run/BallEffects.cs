@@ -13,10 +13,14 @@ static class BallEffects
         var trail = new SceneObject("trail", ball);
         trail.AddComponent<GroundContact>(c =>
         {
-            c.Spots = [Spot("shadow", "Shadow", SpriteCell.SoftDisc, 0.55f, 0.85f, 0.4f), Spot("cast", "Shadow", SpriteCell.SoftDisc, 0.5f, 0.45f, 0),
-                Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f)];
-            c.Trail = trail.AddComponent<WorldTrail>(t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"),
-                (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
+            c.Spots =
+            [
+                Spot("shadow", "Shadow", SpriteCell.SoftDisc, 0.55f, 0.85f, 0.4f),
+                Spot("cast", "Shadow", SpriteCell.SoftDisc, 0.5f, 0.45f, 0),
+                Spot("light", "Glow", SpriteCell.SoftDisc, 0.95f, 0.3f, 0.4f)
+            ];
+            c.Trail = trail.AddComponent<WorldTrail>(
+                t => (t.Material, t.Cell, t.Color) = (Refer.Material("Materials/BallTrail"), (int)SpriteCell.Trail, Color.White.WithAlpha(0.8f)));
         });
 
         // The lower it hangs on the ball, the nearer below it the spot lies.

@@ -45,10 +45,10 @@ public sealed class BallModels : IModelSet
             var node = new SceneObject(name, root);
             return node.AddComponent<AudioSource>(s => s.Clip = Refer.Sound("Base/Sound/" + name));
         }
-        (ball.ExplodeSound, ball.PickupSound, ball.ShieldSound, ball.CrownSound, ball.BoxSound) = (Sound("Explode"), Sound("Pickup"), Sound("Shield"),
-            Sound("Crown"), Sound("Box"));
-        (ball.SuccessiveJumperSound, ball.AccelerateSound, ball.DecelerationSound) = (Sound("SuccessiveJump"), Sound("Accelerate"),
-            Sound("Deceleration"));
+        (ball.ExplodeSound, ball.PickupSound, ball.ShieldSound, ball.CrownSound, ball.BoxSound) =
+            (Sound("Explode"), Sound("Pickup"), Sound("Shield"), Sound("Crown"), Sound("Box"));
+        (ball.SuccessiveJumperSound, ball.AccelerateSound, ball.DecelerationSound) =
+            (Sound("SuccessiveJump"), Sound("Accelerate"), Sound("Deceleration"));
         (ball.TeleportingSound, ball.SuperJumpSound) = (Sound("Teleport"), Sound("SuperJump"));
         return root;
     }

@@ -31,8 +31,8 @@ public sealed class BurstModels : IModelSet
                 (e.MinimumEmission, e.MaximumEmission) = (pieces, pieces);
                 (e.MinimumEnergy, e.MaximumEnergy, e.MinimumSize, e.MaximumSize) = (life * 0.6f, life, size * 0.6f, size);
                 if (speed > 0)
-                    (e.LocalVelocity, e.RandomVelocity, e.Force) = (new Vector3(0, speed * 0.4f, -speed * 0.35f), new Vector3(speed),
-                        new Vector3(0, 0, 9));
+                    (e.LocalVelocity, e.RandomVelocity, e.Force) =
+                        (new Vector3(0, speed * 0.4f, -speed * 0.35f), new Vector3(speed), new Vector3(0, 0, 9));
             });
     });
 

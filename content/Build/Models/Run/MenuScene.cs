@@ -16,8 +16,13 @@ public sealed class MenuScene : IModelSet
     ];
 
     static readonly (int Row, int Lane, Direction Side)[] sides = [(1, 0, Top), (0, 1, Right), (-1, 0, Bottom), (0, -1, Left)];
-    static readonly (int Row, int Lane, Direction Corner)[] corners = [(1, 1, TopRight), (-1, 1, BottomRight), (-1, -1, BottomLeft),
-        (1, -1, TopLeft)];
+    static readonly (int Row, int Lane, Direction Corner)[] corners =
+    [
+        (1, 1, TopRight),
+        (-1, 1, BottomRight),
+        (-1, -1, BottomLeft),
+        (1, -1, TopLeft)
+    ];
 
     readonly Dictionary<string, Mesh> pieces = [];
 

@@ -36,11 +36,11 @@ public sealed class PathMarkModels : IModelSet
             mesh.Box(new(MathF.Min(0, inner), -0.07f, 0.02f), new(MathF.Max(0, inner), 0.07f, 0.06f), Surface.Rim, Surface.Sign);
             var node = Upright.Shape(wing, root, mesh.ToMesh("wing"), MaterialKind.Mover);
             node.Transform.LocalPosition = new Vector3(side * HalfPath, 0, 0);
-            node.AddComponent<ScaleTween>(t => (t.From, t.To, t.Duration, t.StartsByItself) = (Vector3.One, new Vector3(0.08f, 1, 1), OpenSeconds,
-                false));
+            node.AddComponent<ScaleTween>(
+                t => (t.From, t.To, t.Duration, t.StartsByItself) = (Vector3.One, new Vector3(0.08f, 1, 1), OpenSeconds, false));
             for (int i = 0; i < posts; i++)
-                Nodes.Sprite("light", node, "Glow", SpriteCell.Curtain, new Vector2(HalfPath / posts / 1.6f, 0.3f), SpriteFacing.Upright, 0.8f, 0.3f,
-                    new Vector3(inner * (i + 0.5f) / posts, 0, -0.35f));
+                Nodes.Sprite("light", node, "Glow", SpriteCell.Curtain, new Vector2(HalfPath / posts / 1.6f, 0.3f),
+                    SpriteFacing.Upright, 0.8f, 0.3f, new Vector3(inner * (i + 0.5f) / posts, 0, -0.35f));
         }
     });
 }

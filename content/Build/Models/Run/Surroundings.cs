@@ -91,11 +91,15 @@ static class Surroundings
     {
         var looks = eye.AddComponent<CameraPostEffectManager>();
         looks.LowEndPostEffectFilmGrainComponents = [Off(eye.AddComponent<FilmGrain>())];
-        looks.LowEndPostEffectGreenMonitorComponents = [Off(eye.AddComponent<GreenMonitor>(m => (m.GreenIntensity, m.BackgroundIntensity,
-            m.EffectIntensity) = (0.1f, 0, 0.8f)))];
+        looks.LowEndPostEffectGreenMonitorComponents =
+        [
+            Off(eye.AddComponent<GreenMonitor>(m => (m.GreenIntensity, m.BackgroundIntensity, m.EffectIntensity) = (0.1f, 0, 0.8f)))
+        ];
         looks.HighEndPostEffectColorMonitorComponents = [Off(eye.AddComponent<ColorMonitor>())];
-        looks.LowEndPostEffectRetroComponents = [Off(eye.AddComponent<ScanLines>(l => (l.LineBlend, l.VertLineFreq, l.VerticalSpeed) = (0.22f, 1000,
-            0.02f)))];
+        looks.LowEndPostEffectRetroComponents =
+        [
+            Off(eye.AddComponent<ScanLines>(l => (l.LineBlend, l.VertLineFreq, l.VerticalSpeed) = (0.22f, 1000, 0.02f)))
+        ];
     }
 
     static ImageEffect Off(ImageEffect effect)

@@ -11,11 +11,16 @@ public sealed class WinterModels : IModelSet
         const float roll = 0.9f, jump = 0.5f, leap = 0.9f, foot = -0.14f, lean = 282;
         var model = SceneObject.Template("SnowMan");
         var figure = model.Node("role", new Vector3(lean, 0, 0)).Node("level_33_xueren").Acts(
-            new("SnowMan01", roll, Moves.Even("ball", ClipChannel.AngleX, 0, 360, roll), Moves.Through("body", ClipChannel.AngleZ, roll, -7, 7, -7),
-                Moves.Still("body", ClipChannel.AngleY, 0), Moves.Through("body/hat", ClipChannel.Y, roll, 0, 0.03f, 0, 0.03f, 0)),
-            new("SnowMan02", jump, Moves.Through("body", ClipChannel.AngleY, jump, 0, 360),
+            new("SnowMan01", roll,
+                Moves.Even("ball", ClipChannel.AngleX, 0, 360, roll),
+                Moves.Through("body", ClipChannel.AngleZ, roll, -7, 7, -7),
+                Moves.Still("body", ClipChannel.AngleY, 0),
+                Moves.Through("body/hat", ClipChannel.Y, roll, 0, 0.03f, 0, 0.03f, 0)),
+            new("SnowMan02", jump,
+                Moves.Through("body", ClipChannel.AngleY, jump, 0, 360),
                 Moves.Through("body/hat", ClipChannel.Y, jump, 0, 0.25f, 0)),
-            new("SnowMan03", leap, Moves.Through("body", ClipChannel.AngleY, leap, 0, 720),
+            new("SnowMan03", leap,
+                Moves.Through("body", ClipChannel.AngleY, leap, 0, 720),
                 Moves.Through("body/hat", ClipChannel.Y, leap, 0, 0.5f, 0.5f, 0)));
         figure.Ball("ball", "Snow", 12, 0.36f).Transform.LocalPosition = new Vector3(0, foot, 0);
         var body = figure.Wear("body", static m =>
@@ -31,9 +36,8 @@ public sealed class WinterModels : IModelSet
                 m.Bar(new(side * 0.24f, 0, 0), new(side * 0.5f, -0.06f, 0.2f), 0.02f, 5, Dye.Wood);
             }
         });
-        body.Wear("hat", static m =>
-            m.Column(14, 0.26f, 0.44f).Up(0.26f, 0.47f, Dye.Night).To(0.17f, Dye.Night).Up(0.17f, 0.53f, Dye.Red).Up(0.18f, 0.72f,
-                Dye.Night).Lid(Dye.Night));
+        body.Wear("hat", static m => m.Column(14, 0.26f, 0.44f).Up(0.26f, 0.47f, Dye.Night)
+            .To(0.17f, Dye.Night).Up(0.17f, 0.53f, Dye.Red).Up(0.18f, 0.72f, Dye.Night).Lid(Dye.Night));
         model.Burst("Tx_BallChange", 0xffffff, pieces: 40, shape: SpriteCell.Dot, size: 0.12f);
         return model;
     }
@@ -49,8 +53,15 @@ public sealed class WinterModels : IModelSet
                 Moves.Through("sleigh/man", ClipChannel.AngleZ, swing, -9, 9, -9)));
         var sleigh = figure.Wear("sleigh", static m =>
         {
-            ReadOnlySpan<Vector2> outline = [new(-0.42f, -0.5f), new(0.42f, -0.5f), new(0.46f, 0.2f), new(0.26f, 0.62f), new(-0.26f, 0.62f),
-                new(-0.46f, 0.2f)];
+            ReadOnlySpan<Vector2> outline =
+            [
+                new(-0.42f, -0.5f),
+                new(0.42f, -0.5f),
+                new(0.46f, 0.2f),
+                new(0.26f, 0.62f),
+                new(-0.26f, 0.62f),
+                new(-0.46f, 0.2f)
+            ];
             m.Plate(outline, -0.26f, 0.04f, Dye.Red, Dye.Gold, Dye.Wood, 0.14f);
             for (int side = -1; side <= 1; side += 2)
             {

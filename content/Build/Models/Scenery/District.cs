@@ -22,8 +22,8 @@ readonly record struct District(int Sides, int Terraces, Roof Roof, int Shafts, 
         for (int i = 0; i < others; i++)
         {
             var (sin, cos) = MathF.SinCos((i + Between(random, 0.2f, 0.8f)) * MathF.Tau / others);
-            Shaft(mesh, random, new Vector2(cos, sin) * Between(random, Reach * 0.5f, Reach), Widest * Between(random, 0.38f, 0.78f),
-                -Between(random, 0.4f, Fall));
+            Shaft(mesh, random, new Vector2(cos, sin) * Between(random, Reach * 0.5f, Reach),
+                Widest * Between(random, 0.38f, 0.78f), -Between(random, 0.4f, Fall));
         }
         return mesh.ToMesh("shafts");
     }
@@ -57,10 +57,14 @@ readonly record struct District(int Sides, int Terraces, Roof Roof, int Shafts, 
             case Roof.Bowl: top.To(half * 0.62f, Surface.Roof).Up(half * 0.55f, top.Height - half * 0.25f,
                 Surface.Cornice).Lid(Surface.Roof.Shaded(0.85f)); break;
             case Roof.Pyramid: top.Tip(top.Height + half * 0.9f, Surface.Roof); break;
-            case Roof.Dome: top.Up(half * 0.72f, top.Height + half * 0.5f, Surface.Roof).Up(half * 0.3f, top.Height + half * 0.78f,
-                Surface.Roof).Tip(top.Height + half * 0.85f, Surface.Roof); break;
-            case Roof.Spire: top.To(half * 0.4f, Surface.Roof).Up(half * 0.3f, top.Height + half * 0.5f, Surface.Shaft).Tip(top.Height + half * 2.6f,
-                Surface.Cornice); break;
+            case Roof.Dome:
+                top.Up(half * 0.72f, top.Height + half * 0.5f, Surface.Roof)
+                    .Up(half * 0.3f, top.Height + half * 0.78f, Surface.Roof).Tip(top.Height + half * 0.85f, Surface.Roof);
+                break;
+            case Roof.Spire:
+                top.To(half * 0.4f, Surface.Roof).Up(half * 0.3f, top.Height + half * 0.5f, Surface.Shaft)
+                    .Tip(top.Height + half * 2.6f, Surface.Cornice);
+                break;
             default: top.Lid(Surface.Roof); break;
         }
     }

@@ -12,8 +12,8 @@ readonly record struct Column(MeshBuilder Mesh, int Sides, Vector2 Centre, float
         Mesh.Cell = surface.Cell;
         for (int side = 0; side < Sides; side++)
         {
-            Vector3 a = Corner(side, Radius, Height), b = Corner(side + 1, Radius, Height), c = Corner(side + 1, radius, height),
-                d = Corner(side, radius, height);
+            Vector3 a = Corner(side, Radius, Height), b = Corner(side + 1, Radius, Height),
+                c = Corner(side + 1, radius, height), d = Corner(side, radius, height);
             if (radius < Least) Mesh.Triangle(a, b, c, surface.Low, surface.High);
             else if (Radius < Least) Mesh.Triangle(d, a, c, surface.High, surface.Low);
             else Mesh.Quad(a, b, c, d, surface.Low, surface.High);

@@ -9,8 +9,8 @@ static class Dangers
     public const float Bevel = 0.045f;
 
     /// <summary>A block with a burning upper edge, and a point or a flat lid on it. A radius is half the width of a box.</summary>
-    public static void Block(this MeshBuilder mesh, float radius, float low, float high, float point = 0, Vector2 centre = default, int sides = 4,
-        float bevel = Bevel, Surface? foot = null)
+    public static void Block(this MeshBuilder mesh, float radius, float low, float high, float point = 0,
+        Vector2 centre = default, int sides = 4, float bevel = Bevel, Surface? foot = null)
     {
         var top = mesh.Column(sides, radius, low, centre).Up(radius, high - bevel, foot ?? Surface.Foot).Up(radius - bevel, high, Surface.Edge);
         if (point > 0) top.Tip(high + point, Surface.Point);
@@ -51,8 +51,14 @@ static class Dangers
     /// </summary>
     public static void Blade(this MeshBuilder mesh, float from, float to, float halfWidth, float height, float thickness)
     {
-        ReadOnlySpan<Vector2> outline = [new(from, -halfWidth * 0.5f), new(to - halfWidth * 1.4f, -halfWidth), new(to, 0),
-            new(to - halfWidth * 1.4f, halfWidth), new(from, halfWidth * 0.5f)];
+        ReadOnlySpan<Vector2> outline =
+        [
+            new(from, -halfWidth * 0.5f),
+            new(to - halfWidth * 1.4f, -halfWidth),
+            new(to, 0),
+            new(to - halfWidth * 1.4f, halfWidth),
+            new(from, halfWidth * 0.5f)
+        ];
         var middle = new Vector2((from + to) / 2, 0);
         for (int side = -1; side <= 1; side += 2)
             for (int i = 0; i < outline.Length; i++)

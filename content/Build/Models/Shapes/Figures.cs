@@ -37,9 +37,8 @@ static class Figures
         else
         {
             bool isBox = like.Torso == Torso.Box;
-            mesh.Column(isBox ? 4 : Sides, head * 0.66f, chin).Up(head, chin + head * 0.6f, Surface.Body).Up(head * 0.97f, chin + head * 1.15f,
-                Surface.Body)
-                .Up(head * 0.62f, crown, Surface.Point).Lid(Surface.Lid);
+            mesh.Column(isBox ? 4 : Sides, head * 0.66f, chin).Up(head, chin + head * 0.6f, Surface.Body)
+                .Up(head * 0.97f, chin + head * 1.15f, Surface.Body).Up(head * 0.62f, crown, Surface.Point).Lid(Surface.Lid);
             mesh.Front(new(0, -head * (isBox ? 1.02f : 0.95f), chin + head * 0.9f), m => m.Face(like.Face, head), 8);
         }
         mesh.Wear(like.Hat, head, crown, like.High);
@@ -67,8 +66,8 @@ static class Figures
     public static void Eye(this MeshBuilder mesh, Vector3 at, float half)
     {
         float slant = MathF.Sign(at.X) * half * 0.5f;
-        mesh.Quad(at + new Vector3(-half, 0, -half - slant), at + new Vector3(half, 0, -half + slant), at + new Vector3(half, 0, half + slant),
-            at + new Vector3(-half, 0, half - slant), new Marks(1, Glow: 1));
+        mesh.Quad(at + new Vector3(-half, 0, -half - slant), at + new Vector3(half, 0, -half + slant),
+            at + new Vector3(half, 0, half + slant), at + new Vector3(-half, 0, half - slant), new Marks(1, Glow: 1));
     }
 
     static void DrawTorso(MeshBuilder mesh, Figure like, float shoulder, float chin)
@@ -77,13 +76,13 @@ static class Figures
         switch (like.Torso)
         {
             case Torso.Coat: // with a belt
-                mesh.Column(Sides, girth * 0.8f, low).Up(girth * 0.98f, low + tall * 0.42f, Surface.Foot).Up(girth, low + tall * 0.42f + 0.07f,
-                    Surface.Edge)
+                mesh.Column(Sides, girth * 0.8f, low)
+                    .Up(girth * 0.98f, low + tall * 0.42f, Surface.Foot).Up(girth, low + tall * 0.42f + 0.07f, Surface.Edge)
                     .Up(girth * 0.78f, shoulder, Surface.Body).Tip(chin + 0.12f, Surface.Point);
                 break;
             case Torso.Robe:
-                mesh.Column(Sides, girth, low).Up(girth, low + 0.07f, Surface.Edge).Up(girth * 0.6f, shoulder, Surface.Foot).Tip(chin + 0.12f,
-                    Surface.Point);
+                mesh.Column(Sides, girth, low).Up(girth, low + 0.07f, Surface.Edge)
+                    .Up(girth * 0.6f, shoulder, Surface.Foot).Tip(chin + 0.12f, Surface.Point);
                 break;
             case Torso.Sheet: // hangs in folds from the head
                 float top = like.High - Attire.HeightOf(like.Hat), neck = top - MathF.Min(0.5f, (top - low) * 0.45f);

@@ -51,9 +51,9 @@ static class Fronts
                 break;
             case Content.Face.Beard:
                 Eyes(mesh, 0.36f, 0.17f);
-                mesh.Fill(Surface.Edge, new(0, -1.25f), new(0.5f, -0.85f), new(0.74f, -0.06f), new(0.3f, -0.2f), new(0, -0.06f), new(-0.3f, -0.2f),
-                    new(-0.74f, -0.06f),
-                    new(-0.5f, -0.85f));
+                mesh.Fill(Surface.Edge,
+                    new(0, -1.25f), new(0.5f, -0.85f), new(0.74f, -0.06f), new(0.3f, -0.2f),
+                    new(0, -0.06f), new(-0.3f, -0.2f), new(-0.74f, -0.06f), new(-0.5f, -0.85f));
                 break;
             case Content.Face.Pumpkin:
                 Twice(mesh, new(0.14f, 0.02f), new(0.72f, 0.08f), new(0.36f, 0.52f));
@@ -65,8 +65,9 @@ static class Fronts
                 Eyes(mesh, 0.38f, 0.29f);
                 mesh.Fill(Surface.Edge, new(-0.1f, -0.3f), new(0.1f, -0.3f), new(0, -0.1f));
                 for (int i = -1; i <= 1; i++)
-                    mesh.Fill(Surface.Edge, new(i * 0.24f - 0.08f, -0.72f), new(i * 0.24f + 0.08f, -0.72f), new(i * 0.24f + 0.08f, -0.46f),
-                        new(i * 0.24f - 0.08f, -0.46f));
+                    mesh.Fill(Surface.Edge,
+                        new(i * 0.24f - 0.08f, -0.72f), new(i * 0.24f + 0.08f, -0.72f),
+                        new(i * 0.24f + 0.08f, -0.46f), new(i * 0.24f - 0.08f, -0.46f));
                 break;
             case Content.Face.Visor:
                 mesh.Fill(Surface.Edge, new(-0.7f, 0.06f), new(0.7f, 0.06f), new(0.7f, 0.4f), new(-0.7f, 0.4f));

@@ -13,7 +13,9 @@ readonly record struct Surface(Vector4 Cell, Marks Low, Marks High)
     public static readonly Surface Body = new(Sheet.DangerSide, 0.75f, 1), Foot = new(Sheet.DangerSide, 0.55f, 1);
 
     /// <summary>Lids and points of dangers, and what is turned to the ground.</summary>
-    public static readonly Surface Lid = new(Sheet.DangerTop, 1, 1), Point = new(Sheet.DangerTop, 0.75f, 1.25f),
+    public static readonly Surface
+        Lid = new(Sheet.DangerTop, 1, 1),
+        Point = new(Sheet.DangerTop, 0.75f, 1.25f),
         Below = new(Sheet.DangerTop, 0.5f, 0.5f);
 
     /// <summary>The burning edge that says: this kills.</summary>
@@ -27,6 +29,8 @@ readonly record struct Surface(Vector4 Cell, Marks Low, Marks High)
     public static readonly Surface Sign = new(Sheet.Top, new Marks(1, Glow: 1)), Side = new(Sheet.Wall, 0.7f, 1);
 
     /// <summary>Shafts in the mist, their bright rims and their roofs.</summary>
-    public static readonly Surface Shaft = new(Sheet.ScenerySide, 0.6f, 0.95f), Cornice = new(Sheet.ScenerySide, new Marks(1, Rim: 0.9f)),
+    public static readonly Surface
+        Shaft = new(Sheet.ScenerySide, 0.6f, 0.95f),
+        Cornice = new(Sheet.ScenerySide, new Marks(1, Rim: 0.9f)),
         Roof = new(Sheet.SceneryTop, 1, 1);
 }

@@ -37,8 +37,8 @@ static class Wheels
         float inner = Radius - thickness, half = 0.15f;
         mesh.BothSides(m =>
         {
-            m.Column(sides, Radius, 0).Up(half - 0.04f, Surface.Body).Up(Radius - 0.04f, half, Surface.Edge).To(inner + 0.03f, Surface.Lid).Up(inner,
-                half - 0.03f, Surface.Edge).Up(inner, 0, Surface.Body);
+            m.Column(sides, Radius, 0).Up(half - 0.04f, Surface.Body).Up(Radius - 0.04f, half, Surface.Edge)
+                .To(inner + 0.03f, Surface.Lid).Up(inner, half - 0.03f, Surface.Edge).Up(inner, 0, Surface.Body);
             if (spokes > 0) Hub(m, 0.1f, 0.02f);
         });
         mesh.OnRim(spokes, m => m.Column(4, 0.035f, 0, turn: 0).Up(0.05f, inner + 0.02f, Surface.Body));
@@ -47,9 +47,9 @@ static class Wheels
     /// <summary>Flat, with grooves.</summary>
     public static void Disc(this MeshBuilder mesh, int sides, float half) => mesh.BothSides(m =>
     {
-        m.Column(sides, Radius, 0).Up(half - 0.03f, Surface.Edge).Up(Radius - 0.03f, half, Surface.Edge).To(0.38f, Surface.Lid).To(0.36f,
-            Surface.Edge).To(0.27f, Surface.Lid).To(0.25f, Surface.Edge).To(0.17f, Surface.Lid).Up(0.15f, half + 0.02f,
-            Surface.Edge).Lid(Surface.Lid);
+        m.Column(sides, Radius, 0).Up(half - 0.03f, Surface.Edge).Up(Radius - 0.03f, half, Surface.Edge)
+            .To(0.38f, Surface.Lid).To(0.36f, Surface.Edge).To(0.27f, Surface.Lid).To(0.25f, Surface.Edge)
+            .To(0.17f, Surface.Lid).Up(0.15f, half + 0.02f, Surface.Edge).Lid(Surface.Lid);
     });
 
     public static void Gear(this MeshBuilder mesh, int teeth)
@@ -57,8 +57,8 @@ static class Wheels
         float tooth = 1.9f / teeth;
         mesh.BothSides(m =>
         {
-            m.Column(teeth, 0.4f, 0).Up(0.1f, Surface.Body).Up(0.36f, 0.15f, Surface.Edge).To(0.27f, Surface.Lid).Up(0.24f, 0.08f,
-                Surface.Edge).Lid(Surface.Lid.Shaded(0.8f));
+            m.Column(teeth, 0.4f, 0).Up(0.1f, Surface.Body).Up(0.36f, 0.15f, Surface.Edge)
+                .To(0.27f, Surface.Lid).Up(0.24f, 0.08f, Surface.Edge).Lid(Surface.Lid.Shaded(0.8f));
             Hub(m, 0.1f, 0.08f);
         });
         mesh.OnRim(teeth, m => m.Box(new(-tooth / 2, -0.1f, 0.36f), new(tooth / 2, 0.1f, Radius), Surface.Body, Surface.Edge));
@@ -78,8 +78,8 @@ static class Wheels
     /// <summary>Its hands burn.</summary>
     public static void Clock(this MeshBuilder mesh) => mesh.BothSides(m =>
     {
-        m.Column(12, Radius, 0).Up(0.1f, Surface.Body).Up(Radius - 0.05f, 0.15f, Surface.Edge).To(0.4f, Surface.Lid).Up(0.38f, 0.11f,
-            Surface.Edge).Lid(Surface.Lid.Shaded(0.8f));
+        m.Column(12, Radius, 0).Up(0.1f, Surface.Body).Up(Radius - 0.05f, 0.15f, Surface.Edge)
+            .To(0.4f, Surface.Lid).Up(0.38f, 0.11f, Surface.Edge).Lid(Surface.Lid.Shaded(0.8f));
         m.Stroke(new(0, -0.05f), new(0, 0.33f), 0.05f, 0.11f, 0.14f, Surface.Edge);
         m.Stroke(new(-0.05f, 0), new(0.2f, 0.06f), 0.06f, 0.11f, 0.14f, Surface.Edge);
         for (int i = 0; i < 4; i++) m.Put(Solids.Turned(0, 0, 90 * i), t => t.Stroke(new(0, 0.3f), new(0, 0.37f), 0.05f, 0.11f, 0.13f, Surface.Edge));
