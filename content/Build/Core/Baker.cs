@@ -43,8 +43,8 @@ public sealed class Baker(Sources sources, string package, string memory)
         Baked = due.Count;
         Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), item => Bake(item.Job, item.Key));
         RemoveLeftovers();
-        File.WriteAllLines(memory, done.OrderBy(d => d.Key,
-            StringComparer.Ordinal).Select(d => string.Join('\t', [d.Key, d.Value.Key, .. d.Value.Files])));
+        File.WriteAllLines(memory, done.OrderBy(d => d.Key, StringComparer.Ordinal)
+            .Select(d => string.Join('\t', [d.Key, d.Value.Key, .. d.Value.Files])));
     }
 
     void Bake(Job job, string key) => Try(job.Name, () =>

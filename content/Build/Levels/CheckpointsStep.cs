@@ -35,8 +35,11 @@ public sealed class CheckpointsStep : IBuildStep
         {
             string line = source.Lines[i];
             if (line == "" || line[0] == '#') continue;
-            int[] numbers = [.. line.Split([':', ' '],
-                StringSplitOptions.RemoveEmptyEntries).Select(n => int.TryParse(n, CultureInfo.InvariantCulture, out int v) ? v : -1)];
+            int[] numbers =
+            [
+                .. line.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries)
+                    .Select(n => int.TryParse(n, CultureInfo.InvariantCulture, out int v) ? v : -1)
+            ];
             int level = numbers[0];
             if (!line.Contains(':') || numbers.Contains(-1))
                 output.Report(source.Fault(i + 1, "A line is a world, a colon and the rows of its checkpoints"));
@@ -63,8 +66,9 @@ public sealed class CheckpointsStep : IBuildStep
 
     /// <summary>The longest way from one place where the ball goes on to the next, or to the end.</summary>
     static (int From, int To, float Seconds) FindLongWay(LevelWorld world, int[] checkpoints) =>
-        checkpoints.Prepend(0).Zip(checkpoints.Append(world.Rows),
-            (from, to) => (from, to, Enumerable.Range(from, to - from).Sum(row => 1 / world.Speed(row)))).MaxBy(way => way.Item3);
+        checkpoints.Prepend(0)
+            .Zip(checkpoints.Append(world.Rows), (from, to) => (from, to, Enumerable.Range(from, to - from).Sum(row => 1 / world.Speed(row))))
+            .MaxBy(way => way.Item3);
 
     /// <summary>The first checkpoint around which the level's middle lane is not plain floor.</summary>
     static int? FindUnfit(SourceFile level, int[] checkpoints)

@@ -33,8 +33,11 @@ public sealed class CollectablesStep : IBuildStep
                 table.m_Number = name;
                 continue;
             }
-            int[] numbers = [.. line.Split([':', ' '],
-                StringSplitOptions.RemoveEmptyEntries).Select(n => int.TryParse(n, CultureInfo.InvariantCulture, out int v) ? v : -1)];
+            int[] numbers =
+            [
+                .. line.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries)
+                    .Select(n => int.TryParse(n, CultureInfo.InvariantCulture, out int v) ? v : -1)
+            ];
             if (numbers.Length <= Fewest || numbers.Contains(-1) || levels.FirstOrDefault(l => l.Name == $"Level{numbers[0]}") is not { } level)
             {
                 output.Report(source.Fault(i + 1, $"A line is a world, a colon and at least {Fewest} rows"));
@@ -43,9 +46,8 @@ public sealed class CollectablesStep : IBuildStep
             var rows = LevelReader.Read(level.Text, []).Rows;
             var places = new List<LevelData.Node>();
             foreach (int row in numbers[1..])
-                if (row < rows.Count && Enumerable.Range(0,
-                    5).OrderBy(l =>
-                    Math.Abs(l - Middle)).Where(l => (TileVal)rows[row][l] == TileVal.Ground).Cast<int?>().FirstOrDefault() is { } lane)
+                if (row < rows.Count && Enumerable.Range(0, 5).OrderBy(l => Math.Abs(l - Middle))
+                    .Where(l => (TileVal)rows[row][l] == TileVal.Ground).Cast<int?>().FirstOrDefault() is { } lane)
                     places.Add(new LevelData.Node { m_CollectPosition = new Vector3(lane + 1, LastRowOfMap - row, 0) });
                 else output.Report(source.Fault(i + 1, $"Row {row} of world {numbers[0]} has no plain floor"));
             table.m_datas.Add(new LevelData { m_levelNumber = numbers[0], m_nodes = places });

@@ -22,8 +22,9 @@ public sealed class LevelsStep : IBuildStep
     static void Pack(SourceFile source, Output output)
     {
         bool isEnd = source.Name.StartsWith("End");
-        if (!int.TryParse(source.Name[(isEnd ? 3 : 5)..], out int number) || number is < 1 or > WorldNumbers.Last || !isEnd
-            && !source.Name.StartsWith("Level"))
+        if (!int.TryParse(source.Name[(isEnd ? 3 : 5)..], out int number)
+            || number is < 1 or > WorldNumbers.Last
+            || !isEnd && !source.Name.StartsWith("Level"))
             throw source.Fault(1, $"A level is called Level or End and the number of its world, 1 to {WorldNumbers.Last}");
 
         string text = System.Text.Encoding.UTF8.GetString(source.Bytes); // with its byte-order mark, if it has one

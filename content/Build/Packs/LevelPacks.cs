@@ -103,8 +103,8 @@ public sealed class LevelPacks
             writer.BeginRow();
             writer.Write(row.id);
             writer.Write(row.label);
-            foreach (int value in (ReadOnlySpan<int>)[fetched.Contains(row.id) ? 0
-                : 1, row.homeTab, row.diamondCount, row.crownCount, row.pickupKind, row.continuityPass])
+            foreach (int value in (ReadOnlySpan<int>)
+                [fetched.Contains(row.id) ? 0 : 1, row.homeTab, row.diamondCount, row.crownCount, row.pickupKind, row.continuityPass])
                 writer.Write(value);
         }
         return writer.Finish();

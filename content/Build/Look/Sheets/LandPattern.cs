@@ -75,8 +75,8 @@ sealed class LandPattern(SKCanvas canvas, int seed)
         {
             float y = row * 32, phase = Between(0, MathF.Tau), height = Between(6, 11);
             int waves = random.Next(2, 5);
-            using var crest = Path([.. Enumerable.Range(-2,
-                36).Select(i => new Vector2(i * 8, y + height * MathF.Sin(phase + i * 8 * MathF.Tau * waves / Size)))]);
+            using var crest = Path(
+                [.. Enumerable.Range(-2, 36).Select(i => new Vector2(i * 8, y + height * MathF.Sin(phase + i * 8 * MathF.Tau * waves / Size)))]);
             using var light = Ink.Line(Ink.Light.Share(0.5f), 7);
             using var shade = Ink.Line(Ink.Dark.Share(0.14f), 9);
             DrawDown(c => { c.Translate(0, 7); c.DrawPath(crest, shade); });

@@ -57,10 +57,8 @@ public sealed class Lasers : IModelSet
     {
         var mesh = new MeshBuilder();
         mesh.Block(0.37f, 0, 0.22f);
-        mesh.Put(Solids.Turned(90, 0, 0) * Solids.At(0, 0, Eye),
-            m =>
-            m.Column(8, 0.2f, -0.3f).To(0.24f, Surface.Below).Up(0.25f, 0.2f, Surface.Body).Up(0.2f, 0.27f, Surface.Edge).Up(0.1f, 0.21f,
-            Surface.Edge).Lid(Surface.Edge));
+        mesh.Put(Solids.Turned(90, 0, 0) * Solids.At(0, 0, Eye), m => m.Column(8, 0.2f, -0.3f).To(0.24f, Surface.Below)
+            .Up(0.25f, 0.2f, Surface.Body).Up(0.2f, 0.27f, Surface.Edge).Up(0.1f, 0.21f, Surface.Edge).Lid(Surface.Edge));
         for (int i = 0; i < 2 * horns; i++)
             mesh.Column(4, 0.07f, 0.5f, new(i % 2 == 0 ? -0.2f : 0.2f, 0.1f - i / 2 * 0.24f)).Up(0.05f, 0.68f, Surface.Body).Tip(0.97f, Surface.Edge);
         return mesh.ToUprightMesh("gun");

@@ -47,10 +47,8 @@ sealed class DiscShape : PropShape
                 break;
             case Form.Fan:
                 for (int i = 0; i < teeth; i++)
-                    mesh.Put(Solids.Turned(0, 360f * i / teeth, 0), m =>
-                        m.Front(new(0, 0.05f, 0),
-                            f => f.Slate([new(-0.05f, 0.05f), new(0.06f, 0.05f), new(0.32f, 0.32f), new(0.14f, 0.49f), new(-0.08f, 0.46f)], 0.1f,
-                            0.18f)));
+                    mesh.Put(Solids.Turned(0, 360f * i / teeth, 0), m => m.Front(new(0, 0.05f, 0), f => f.Slate(
+                        [new(-0.05f, 0.05f), new(0.06f, 0.05f), new(0.32f, 0.32f), new(0.14f, 0.49f), new(-0.08f, 0.46f)], 0.1f, 0.18f)));
                 mesh.Front(default, m => m.Column(8, 0.12f, -0.1f).Up(0.12f, 0.1f, Surface.Body).Up(0.08f, 0.16f, Surface.Edge).Lid(Surface.Lid));
                 break;
         }

@@ -37,9 +37,9 @@ sealed class SignShape : PropShape
     {
         var (mesh, room, text, form) = (sketch.Mesh, sketch.Room, look.Text("text"), look.Choice<Form>("form"));
         if (outlines.TryGetValue(form, out var outline))
-            mesh.Front(new(0, Thick / 2, room.Low),
-                m => m.Plate(Array.ConvertAll(outline, p => new Vector2(p.X, p.Y * room.Size)), 0, Thick, Surface.Foot, Surface.Edge,
-                Surface.Lid, 0.12f));
+            mesh.Front(new(0, Thick / 2, room.Low), m => m.Plate(
+                Array.ConvertAll(outline, p => new Vector2(p.X, p.Y * room.Size)),
+                0, Thick, Surface.Foot, Surface.Edge, Surface.Lid, 0.12f));
         switch (form)
         {
             case Form.Tomb:

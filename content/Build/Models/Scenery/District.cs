@@ -54,8 +54,9 @@ readonly record struct District(int Sides, int Terraces, Roof Roof, int Shafts, 
     {
         switch (Roof)
         {
-            case Roof.Bowl: top.To(half * 0.62f, Surface.Roof).Up(half * 0.55f, top.Height - half * 0.25f,
-                Surface.Cornice).Lid(Surface.Roof.Shaded(0.85f)); break;
+            case Roof.Bowl:
+                top.To(half * 0.62f, Surface.Roof).Up(half * 0.55f, top.Height - half * 0.25f, Surface.Cornice).Lid(Surface.Roof.Shaded(0.85f));
+                break;
             case Roof.Pyramid: top.Tip(top.Height + half * 0.9f, Surface.Roof); break;
             case Roof.Dome:
                 top.Up(half * 0.72f, top.Height + half * 0.5f, Surface.Roof)
