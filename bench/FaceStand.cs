@@ -27,7 +27,8 @@ sealed class FaceStand(int world)
         Graphics.Device = stand.blind;
         GamePilot.Play(world, Wishes.Everything, stand.Step);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"World {world,2}  {Measure.Ratio(stand.worn, stand.plain):0.00} by processor, {Measure.TimeRatio(stand.worn, stand.plain):0.00} on the clock   (goal 1.10 at most)"));
+            $"World {world,2}  {Measure.Ratio(stand.worn, stand.plain):0.00} by processor, "
+                + $"{Measure.TimeRatio(stand.worn, stand.plain):0.00} on the clock   (goal 1.10 at most)"));
     }
 
     void Step()

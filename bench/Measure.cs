@@ -57,7 +57,8 @@ sealed class Measure(string name, Action show)
         Console.WriteLine(one);
         Console.WriteLine(other);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{"ratio",-10}{Ratio(one.time, other.time),12:0.00}{Ratio(one.processor, other.processor),10:0.00}{Ratio(one.thread, other.thread),14:0.00}   (goal 1.25 at most, 0 bytes)"));
+            $"{"ratio",-10}{Ratio(one.time, other.time),12:0.00}{Ratio(one.processor, other.processor),10:0.00}"
+                + $"{Ratio(one.thread, other.thread),14:0.00}   (goal 1.25 at most, 0 bytes)"));
     }
 
     public static void WriteHead() => Console.WriteLine($"{"",-10}{"ms a frame",12}{"CPU ms",10}{"main thread",14}{"bytes",8}");

@@ -50,8 +50,8 @@ static class ServerLoad
             var before = process.TotalProcessorTime;
             var rushed = await Rush(http, address, players, Seconds);
             process.Refresh();
-            Tell($"as many as it can, for {(process.TotalProcessorTime - before).TotalMilliseconds / rushed.Count:0.00} ms of processor time each",
-                rushed);
+            Tell("as many as it can, for "
+                + $"{(process.TotalProcessorTime - before).TotalMilliseconds / rushed.Count:0.00} ms of processor time each", rushed);
             Tell("nobody else there", await Calm(http, address, players));
 
             using var leaving = new CancellationTokenSource();
@@ -122,7 +122,8 @@ static class ServerLoad
     static async Task<double> AskForRanking(HttpClient http, string address, Random random, int players)
     {
         bool isNew = random.Next(5) == 0;
-        string figures = isNew ? $$"""{"id":{{World}},"score":100,"crown":{{random.Next(4)}},"diamonds":{{random.Next(21)}},"multikill":"{{random.Next(900)}}"}"""
+        string figures = isNew
+            ? $$"""{"id":{{World}},"score":100,"crown":{{random.Next(4)}},"diamonds":{{random.Next(21)}},"multikill":"{{random.Next(900)}}"}"""
             : $$"""{"id":{{World}},"score":0,"crown":0,"diamonds":0}""";
         using var request =
             new HttpRequestMessage(HttpMethod.Post, address + "/qx/b/p") { Content = new FormUrlEncodedContent([new("data", figures)]) };
@@ -162,9 +163,9 @@ static class ServerLoad
             {
                 using var client = new TcpClient();
                 await Open(
-                    client,
-                    address,
-                    $"POST /qx/b/p HTTP/1.1\r\nHost: x\r\npv: 100008\r\naid: slow {number}\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: 15000\r\n\r\ndata=",
+                    client, address,
+                    $"POST /qx/b/p HTTP/1.1\r\nHost: x\r\npv: 100008\r\naid: slow {number}\r\n"
+                    + "Content-Type: application/x-www-form-urlencoded\r\nContent-Length: 15000\r\n\r\ndata=",
                     leaving);
                 while (true)
                 {
@@ -188,6 +189,7 @@ static class ServerLoad
     {
         times.Sort();
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{times.Count / (double)Seconds,6:0} rankings a second, half within {times[times.Count / 2]:0.0} ms, 99 % within {times[times.Count * 99 / 100]:0.0} ms, the slowest {times[^1]:0.0} ms: {when}"));
+            $"{times.Count / (double)Seconds,6:0} rankings a second, half within {times[times.Count / 2]:0.0} ms, "
+                + $"99 % within {times[times.Count * 99 / 100]:0.0} ms, the slowest {times[^1]:0.0} ms: {when}"));
     }
 }

@@ -25,7 +25,8 @@ if (isWide) args = args[1..];
 if (args is not [var number, var place, .. var wanted]
     || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int world) || world is < 1 or > 53)
 {
-    Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures [wide] WORLD FOLDER [ROW ...] | pictures sheet FOLDER FILE.webp [WORLD ...] | pictures alike FOLDER");
+    Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures [wide] WORLD FOLDER [ROW ...] | "
+        + "pictures sheet FOLDER FILE.webp [WORLD ...] | pictures alike FOLDER");
     return 2;
 }
 bool isPortrait = place.EndsWith(".webp");

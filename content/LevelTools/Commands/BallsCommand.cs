@@ -27,7 +27,8 @@ static class BallsCommand
             var lost = new (int Balls, float Minutes)[Players];
             Parallel.For(0, Players, player => lost[player] = Lose(level, world, hand, player));
             Console.WriteLine($"A {hand.Name} loses " + string.Join(", ", shares.Select(share =>
-                $"{Verdict.Quantile(lost.Select(l => (float)l.Balls), share):0} balls in {Verdict.Quantile(lost.Select(l => l.Minutes), share):0} minutes ({share * 100:0} %)")));
+                $"{Verdict.Quantile(lost.Select(l => (float)l.Balls), share):0} balls in "
+                + $"{Verdict.Quantile(lost.Select(l => l.Minutes), share):0} minutes ({share * 100:0} %)")));
         }
     }
 

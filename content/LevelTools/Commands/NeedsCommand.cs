@@ -15,7 +15,8 @@ static class NeedsCommand
         if (!lazy.Lives) lazy = new LazyPlayer(level, world, Demand.QuickPace);
         var accents = Accents.Of(world);
         foreach (var deed in lazy.Deeds)
-            Console.WriteLine($"{Place(deed.Moment)}{(deed.Landing is { } row ? $", lands {Place(row)}" : "")}{(deed.Meets(accents, clock.Music) ? "" : ": missed")}");
+            Console.WriteLine($"{Place(deed.Moment)}{(deed.Landing is { } row ? $", lands {Place(row)}" : "")}"
+                + $"{(deed.Meets(accents, clock.Music) ? "" : ": missed")}");
 
         string Place(float row)
         {

@@ -28,7 +28,8 @@ public sealed class GameBall : ISteered
     public List<PathTile> Pickups { get; } = [];
 
     public string? Death => GameManager.GameOver && Ball.Present!.state != BallState.Ended
-        ? $"{(Ball.Present!.state == BallState.Falling ? "fell" : "died")} on {TileBoard.Present.TileAt(Ball.RowNum, Ball.TilePosition.X)?.TypeVal.ToString() ?? "nothing"}"
+        ? $"{(Ball.Present!.state == BallState.Falling ? "fell" : "died")}"
+            + $" on {TileBoard.Present.TileAt(Ball.RowNum, Ball.TilePosition.X)?.TypeVal.ToString() ?? "nothing"}"
         : null;
 
     /// <summary>Opens a world, whatever is being played, and sets its ball rolling.</summary>
