@@ -84,8 +84,9 @@ static class Nodes
     }
 
     /// <summary>A soft shape of half this size; a theme colours its material. Paint 1 covers what lies behind, 0 adds light to it.</summary>
-    public static SceneObject Sprite(string name, SceneObject parent, string material, SpriteCell cell,
-        Vector2 size, SpriteFacing facing, float strength, float paint, Vector3 at, float pull = 0)
+    public static SceneObject Sprite(
+        string name, SceneObject parent, string material, SpriteCell cell, Vector2 size, SpriteFacing facing,
+        float strength, float paint, Vector3 at, float pull = 0)
     {
         var node = new SceneObject(name, parent);
         node.Transform.LocalPosition = at;

@@ -10,8 +10,8 @@ static class BallPattern
 
     public static void Paint(SKCanvas canvas)
     {
-        using (var shader = SKShader.CreateRadialGradient(new(Middle - 36, Middle - 46),
-            Radius * 1.6f, [Ink.None, Ink.None, Ink.Dark], [0, 0.45f, 1], SKShaderTileMode.Clamp))
+        using (var shader = SKShader.CreateRadialGradient(
+            new(Middle - 36, Middle - 46), Radius * 1.6f, [Ink.None, Ink.None, Ink.Dark], [0, 0.45f, 1], SKShaderTileMode.Clamp))
         using (var body = new SKPaint { Shader = shader })
             canvas.DrawRect(0, 0, Size, Size, body);
         using (var groove = Ink.Line(Ink.Dark, 13)) Joints(canvas, groove);

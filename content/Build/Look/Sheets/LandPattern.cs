@@ -79,7 +79,11 @@ sealed class LandPattern(SKCanvas canvas, int seed)
                 [.. Enumerable.Range(-2, 36).Select(i => new Vector2(i * 8, y + height * MathF.Sin(phase + i * 8 * MathF.Tau * waves / Size)))]);
             using var light = Ink.Line(Ink.Light.Share(0.5f), 7);
             using var shade = Ink.Line(Ink.Dark.Share(0.14f), 9);
-            DrawDown(c => { c.Translate(0, 7); c.DrawPath(crest, shade); });
+            DrawDown(c =>
+            {
+                c.Translate(0, 7);
+                c.DrawPath(crest, shade);
+            });
             DrawDown(c => c.DrawPath(crest, light));
         }
     }
@@ -111,7 +115,11 @@ sealed class LandPattern(SKCanvas canvas, int seed)
         {
             float light = Between(0.2f, 0.6f);
             using var slab = Blob(x + 27, y + 27, Between(26, 33), corners: random.Next(5, 8), angular: true);
-            Draw(c => { c.Translate(4, 4); c.DrawPath(slab, Shadow); });
+            Draw(c =>
+            {
+                c.Translate(4, 4);
+                c.DrawPath(slab, Shadow);
+            });
             Draw(c => c.DrawPath(slab, Fill(light)));
         }
     }

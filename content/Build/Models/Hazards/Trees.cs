@@ -67,13 +67,12 @@ public sealed class Trees : IModelSet
         return mesh.ToUprightMesh("crown");
     }
 
-    static Mesh FirTip(float wide, float height) =>
-        Crown(CrownLift,
-            m => m.Column(6, 0.05f, 0.04f).Up(wide, -0.02f, Surface.Hem).Up(wide * 0.85f, 0.04f, Surface.Edge).Tip(height, Surface.Point));
+    static Mesh FirTip(float wide, float height) => Crown(CrownLift, m => m.Column(6, 0.05f, 0.04f)
+        .Up(wide, -0.02f, Surface.Hem).Up(wide * 0.85f, 0.04f, Surface.Edge).Tip(height, Surface.Point));
 
-    static Mesh Spire(int sides, float wide, float height) =>
-        Crown(CrownLift, m => m.Column(sides, wide, -0.2f).Up(wide, 0.1f, Surface.Body).Up(wide * 1.2f, 0.12f, Surface.Hem)
-            .Up(wide * 1.1f, 0.17f, Surface.Edge).Up(wide * 0.35f, height * 0.6f, Surface.Point).Tip(height, Surface.Edge));
+    static Mesh Spire(int sides, float wide, float height) => Crown(CrownLift, m => m.Column(sides, wide, -0.2f)
+        .Up(wide, 0.1f, Surface.Body).Up(wide * 1.2f, 0.12f, Surface.Hem).Up(wide * 1.1f, 0.17f, Surface.Edge)
+        .Up(wide * 0.35f, height * 0.6f, Surface.Point).Tip(height, Surface.Edge));
 
     /// <summary>Bare twigs that reach for the ball.</summary>
     static Mesh Claw(float height) => Crown(CrownLift, m => m.Around(5, c =>
@@ -98,7 +97,7 @@ public sealed class Trees : IModelSet
         m.Around(spikes, s => s.Put(Solids.Turned(0, 62, 0) * Solids.At(middle), t => t.Spike(0.08f, 0.29f, 0.49f)));
     });
 
-    static Mesh Lantern(int sides) => Crown(BushLift,
-        m => m.Column(sides, 0.1f, -0.42f).Up(0.32f, -0.34f, Surface.Hem).Up(0.34f, -0.28f, Surface.Edge)
-            .Up(0.34f, 0.02f, Surface.Body).Up(0.4f, 0.03f, Surface.Hem).Up(0.38f, 0.08f, Surface.Edge).Tip(0.26f, Surface.Point));
+    static Mesh Lantern(int sides) => Crown(BushLift, m => m.Column(sides, 0.1f, -0.42f)
+        .Up(0.32f, -0.34f, Surface.Hem).Up(0.34f, -0.28f, Surface.Edge).Up(0.34f, 0.02f, Surface.Body)
+        .Up(0.4f, 0.03f, Surface.Hem).Up(0.38f, 0.08f, Surface.Edge).Tip(0.26f, Surface.Point));
 }

@@ -12,7 +12,11 @@ public sealed class SignPlates : IModelSet
     [
         Plate("Level25/Enemies/202_Level25jiasu", back, m => m.Arrows(3)),
         Plate("Level25/Enemies/193_Level25_Deceleration", back, Brake),
-        Launcher("Level44/Enemies/384_Level44_ShootBall", back, m => { m.Ring(0.13f, 6); m.Arrows(1, 0.34f); }),
+        Launcher("Level44/Enemies/384_Level44_ShootBall", back, m =>
+        {
+            m.Ring(0.13f, 6);
+            m.Arrows(1, 0.34f);
+        }),
         Launcher("Level28/Enemies/233_Level28_BouncePlate", around, Basketball),
         Launcher("Level44/Enemies/383_Level44_BouncePlate", around, Football),
         Steering("Level32/Enemies/270_Level32_Revser", isCrossed: true),
@@ -76,7 +80,11 @@ public sealed class SignPlates : IModelSet
         var plate = Nodes.Model(path);
         var state = new SceneObject("state01", plate);
         var stand = Nodes.Stand("stand", state);
-        Plates.Place(stand, m => { m.Arrows(2, 0.32f, 0.24f); m.Line(0, -0.3f, 0, 0.1f, 0.11f); });
+        Plates.Place(stand, m =>
+        {
+            m.Arrows(2, 0.32f, 0.24f);
+            m.Line(0, -0.3f, 0, 0.1f, 0.11f);
+        });
         Plates.Curtain(stand, 2.6f);
         Plates.Sparks("chufa", state, 26);
         var aura = Plates.Sparks("lizi", new SceneObject("jiduan", state)).GetComponent<ParticleSystem>()!;

@@ -9,7 +9,8 @@ static class Dangers
     public const float Bevel = 0.045f;
 
     /// <summary>A block with a burning upper edge, and a point or a flat lid on it. A radius is half the width of a box.</summary>
-    public static void Block(this MeshBuilder mesh, float radius, float low, float high, float point = 0,
+    public static void Block(
+        this MeshBuilder mesh, float radius, float low, float high, float point = 0,
         Vector2 centre = default, int sides = 4, float bevel = Bevel, Surface? foot = null)
     {
         var top = mesh.Column(sides, radius, low, centre).Up(radius, high - bevel, foot ?? Surface.Foot).Up(radius - bevel, high, Surface.Edge);

@@ -36,8 +36,8 @@ static class Solids
     }
 
     /// <summary>A round or angular bar from one point to another, closed at its end.</summary>
-    public static void Bar(this MeshBuilder mesh, Vector3 from, Vector3 to, float radius,
-        int sides, Surface surface, float? endRadius = null, Surface? end = null)
+    public static void Bar(
+        this MeshBuilder mesh, Vector3 from, Vector3 to, float radius, int sides, Surface surface, float? endRadius = null, Surface? end = null)
     {
         var way = to - from;
         mesh.Put(Along(way) * At(from), m => m.Column(sides, radius, 0).Up(endRadius ?? radius, way.Length(), surface).Lid(end ?? surface));
@@ -47,8 +47,8 @@ static class Solids
     /// A plate with any outline that can be seen whole from its middle, counted anticlockwise from above. Its upper border is bevelled by a
     /// share of the way inwards.
     /// </summary>
-    public static void Plate(this MeshBuilder mesh, ReadOnlySpan<Vector2> outline, float low,
-        float high, Surface side, Surface border, Surface top, float bevel = 0.08f)
+    public static void Plate(
+        this MeshBuilder mesh, ReadOnlySpan<Vector2> outline, float low, float high, Surface side, Surface border, Surface top, float bevel = 0.08f)
     {
         var middle = Vector2.Zero;
         foreach (var p in outline) middle += p / outline.Length;
