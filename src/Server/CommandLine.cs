@@ -33,7 +33,8 @@ sealed record CommandLine(string[] Words, ServerOptions Options)
     public static string Help()
     {
         var standard = new ServerOptions();
-        return string.Join('\n',
-            options.Select(o => $"  --{o.Name.ToLowerInvariant(),-22} {o.GetCustomAttribute<DescriptionAttribute>()?.Description} {(o.GetValue(standard) is { } value and not "" ? $"({value})" : "")}"));
+        return string.Join('\n', options.Select(o =>
+            $"  --{o.Name.ToLowerInvariant(),-22} {o.GetCustomAttribute<DescriptionAttribute>()?.Description} "
+                + (o.GetValue(standard) is { } value and not "" ? $"({value})" : "")));
     }
 }

@@ -5,7 +5,12 @@ try
 {
     if (args is ["--help" or "-h" or "help"])
     {
-        Console.WriteLine($"Keeps the rankings of Fivelane and whatever else its players share. It needs no option; there are\n{CommandLine.Help()}\n\nIn place of starting, \"{GiftCommand.Usage}\" makes a gift code, and \"gift\" tells which there are.");
+        Console.WriteLine($"""
+            Keeps the rankings of Fivelane and whatever else its players share. It needs no option; there are
+            {CommandLine.Help()}
+
+            In place of starting, "{GiftCommand.Usage}" makes a gift code, and "gift" tells which there are.
+            """);
         return 0;
     }
     var (words, options) = CommandLine.Read(args);

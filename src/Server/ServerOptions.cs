@@ -26,7 +26,7 @@ public sealed partial record ServerOptions
     public int ConnectionsPerAddress { get; init; } = 1000;
 
     /// <summary>Where this system keeps the data of programs.</summary>
-    static string Home =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+    static string Home => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "fivelane-server");
 }

@@ -12,7 +12,8 @@ sealed record Player(long Id, string UserId, string Name, string Flag);
 static class Accounts
 {
     public static void CreateTables(Session data) => data.Run($"""
-        CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, device BLOB NOT NULL UNIQUE, user_id TEXT NOT NULL UNIQUE, name TEXT NOT NULL DEFAULT '', flag TEXT NOT NULL DEFAULT 'Default');
+        CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, device BLOB NOT NULL UNIQUE, user_id TEXT NOT NULL UNIQUE,
+            name TEXT NOT NULL DEFAULT '', flag TEXT NOT NULL DEFAULT 'Default');
         CREATE TABLE IF NOT EXISTS left_devices (device BLOB PRIMARY KEY, player INTEGER REFERENCES players) WITHOUT ROWID;
         """);
 

@@ -3,9 +3,8 @@ using System.Threading.RateLimiting;
 namespace Fivelane.Server;
 
 /// <summary>
-/// Knows who asks. A device proves itself by a secret that stands in place of a password. Everybody sees the others' public ids in the rankings,
-/// so an
-/// id counts only together with its device.
+/// Knows who asks. A device proves itself by a secret that stands in place of a password. Everybody sees the others' public ids in the rankings, so
+/// an id counts only together with its device.
 /// </summary>
 sealed class Doorkeeper(ServerOptions options, Database data)
 {

@@ -9,7 +9,9 @@ static class Folders
     {
         var files = new PhysicalFileProvider(Path.GetFullPath(folder));
         return routes.MapGet(path + "/{**name}", (string? name) =>
-            files.GetFileInfo(name ?? "") is { Exists: true, PhysicalPath: { } file, LastModified: var changed } && !Path.EndsInDirectorySeparator(file)
-            ? Results.File(file, "application/octet-stream", lastModified: changed, enableRangeProcessing: true) : Results.NotFound());
+            files.GetFileInfo(name ?? "") is { Exists: true, PhysicalPath: { } file, LastModified: var changed }
+                && !Path.EndsInDirectorySeparator(file)
+                ? Results.File(file, "application/octet-stream", lastModified: changed, enableRangeProcessing: true)
+                : Results.NotFound());
     }
 }

@@ -12,13 +12,18 @@ static class Limits
         new FixedWindowRateLimiter(new FixedWindowRateLimiterOptions { PermitLimit = count, Window = each }));
 
     /// <summary>On average; ten times as many at once.</summary>
-    public static PartitionedRateLimiter<HttpContext> PerAddressAndSecond(int count) => ByHome<HttpContext>(AddressOf, () =>
-        new TokenBucketRateLimiter(new TokenBucketRateLimiterOptions { TokenLimit = count * 10, TokensPerPeriod = count,
-            ReplenishmentPeriod = TimeSpan.FromSeconds(1) }));
+    public static PartitionedRateLimiter<HttpContext> PerAddressAndSecond(int count) =>
+        ByHome<HttpContext>(AddressOf, () => new TokenBucketRateLimiter(new TokenBucketRateLimiterOptions
+        {
+            TokenLimit = count * 10,
+            TokensPerPeriod = count,
+            ReplenishmentPeriod = TimeSpan.FromSeconds(1)
+        }));
 
     /// <summary>So many that are being answered, of one network address and of everybody together.</summary>
-    public static PartitionedRateLimiter<HttpContext> AtOnce(int perAddress, int together) => PartitionedRateLimiter.CreateChained(
-        ByHome<HttpContext>(AddressOf, () => Places(perAddress)),
+    public static PartitionedRateLimiter<HttpContext> AtOnce(int perAddress, int together) =>
+        PartitionedRateLimiter.CreateChained(
+            ByHome<HttpContext>(AddressOf, () => Places(perAddress)),
             PartitionedRateLimiter.Create<HttpContext, int>(_ => RateLimitPartition.Get(0, _ => Places(together))));
 
     /// <summary>Lets nobody in beyond the limit, from before a request is read until its answer is sent whole.</summary>

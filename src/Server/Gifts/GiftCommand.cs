@@ -23,8 +23,11 @@ static class GiftCommand
         }
         else if (words.Length > 0) throw new ArgumentException($"A gift needs something in it: {Usage}. There are {string.Join(", ", items.Keys)}.");
         var all = await data.ReadAsync(Gifts.All);
-        return all.Count == 0 ? $"There are no gift codes. {Usage} makes one."
-            : string.Join('\n', all.Select(static g => $"{g.Code}: {string.Join(", ", g.Items.Select(static i => $"{i.Count} {NameOf(i.Id)}"))}; used by {g.Players}")) + (isNew ? ForPlayers : "");
+        return all.Count == 0
+            ? $"There are no gift codes. {Usage} makes one."
+            : string.Join('\n', all.Select(static g =>
+                $"{g.Code}: {string.Join(", ", g.Items.Select(static i => $"{i.Count} {NameOf(i.Id)}"))}; used by {g.Players}"))
+                + (isNew ? ForPlayers : "");
     }
 
     static GiftItem Read(string text)

@@ -17,7 +17,8 @@ static class Gifts
     public static void CreateTables(Session data) => data.Run($"""
         CREATE TABLE IF NOT EXISTS gifts (id TEXT PRIMARY KEY, code TEXT NOT NULL UNIQUE);
         CREATE TABLE IF NOT EXISTS gift_items (gift TEXT REFERENCES gifts, item INTEGER, count INTEGER, PRIMARY KEY (gift, item)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS gifts_taken (gift TEXT REFERENCES gifts, player INTEGER REFERENCES players, attempt TEXT NOT NULL, PRIMARY KEY (gift, player)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS gifts_taken (gift TEXT REFERENCES gifts, player INTEGER REFERENCES players, attempt TEXT NOT NULL,
+            PRIMARY KEY (gift, player)) WITHOUT ROWID;
         """);
 
     /// <returns>false when there is such a code already</returns>
@@ -31,19 +32,22 @@ static class Gifts
     }
 
     /// <summary>Gives a player what a code is worth, once.</summary>
-    /// <param name="attempt">A word that the game draws and repeats until an answer arrives. An answer that got lost is given again; without such a word it can't be.</param>
+    /// <param name="attempt">A word that the game draws and repeats until an answer arrives. An answer that got lost is given again; without such a
+    /// word it can't be.</param>
     public static GiftAnswer Take(Session data, long player, string code, string attempt)
     {
         if (data.Read($"SELECT id FROM gifts WHERE code = {Normal(code)}", static r => r.GetString(0)) is not [var gift]) return GiftAnswer.Unknown;
         bool isNew = data.Run($"INSERT OR IGNORE INTO gifts_taken VALUES ({gift}, {player}, {attempt})") == 1;
-        if (!isNew && data.Number($"SELECT count(*) FROM gifts_taken WHERE gift = {gift} AND player = {player} AND attempt = {attempt} AND attempt <> ''") == 0)
+        if (!isNew && data.Number($"""
+            SELECT count(*) FROM gifts_taken WHERE gift = {gift} AND player = {player} AND attempt = {attempt} AND attempt <> ''
+            """) == 0)
             return GiftAnswer.Used;
         return GiftAnswer.Grant(gift, ItemsOf(data, gift));
     }
 
     public static List<(string Code, List<GiftItem> Items, long Players)> All(Session data) =>
         [.. data.Read($"SELECT id, code, (SELECT count(*) FROM gifts_taken WHERE gift = id) FROM gifts ORDER BY code",
-            static r => (Id: r.GetString(0), Code: r.GetString(1), Players: r.GetInt64(2)))
+                static r => (Id: r.GetString(0), Code: r.GetString(1), Players: r.GetInt64(2)))
             .Select(g => (g.Code, ItemsOf(data, g.Id), g.Players))];
 
     static List<GiftItem> ItemsOf(Session data, string gift) =>

@@ -18,8 +18,9 @@ sealed class GiftsFeature : IFeature
     {
         if (protocol_ver != Protocol || Incoming.Object(data) is not { } question) return Reply(ResultCode.Unreadable, GiftAnswer.Unknown);
         if (await site.WhoAsync(http) is not { } player) return Reply(ResultCode.NotYours, GiftAnswer.Unknown);
-        return Reply(ResultCode.Accepted, await site.Data.WriteAsync(d => Gifts.Take(d, player.Id, GameRequest.Text(question, "c"),
-            http.Request.Headers["try"].ToString()), outlivesPowerCut: true));
+        return Reply(ResultCode.Accepted, await site.Data.WriteAsync(
+            d => Gifts.Take(d, player.Id, GameRequest.Text(question, "c"), http.Request.Headers["try"].ToString()),
+            outlivesPowerCut: true));
     }).Within(Limits.PerAddress(TriesPerMinute, TimeSpan.FromMinutes(1)));
 
     static object Reply(ResultCode code, GiftAnswer answer) => new

@@ -6,8 +6,8 @@ sealed class LettersFeature : IFeature
     const int LettersPerHour = 20, MostLetters = 1000, MostOfTheRest = 100;
 
     public void CreateTables(Session data) => data.Run($"""
-        CREATE TABLE IF NOT EXISTS letters (id INTEGER PRIMARY KEY, arrived TEXT NOT NULL DEFAULT CURRENT_TIMESTAMP,
-            content TEXT NOT NULL, version TEXT NOT NULL, system TEXT NOT NULL, language TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS letters (id INTEGER PRIMARY KEY, arrived TEXT NOT NULL DEFAULT CURRENT_TIMESTAMP, content TEXT NOT NULL,
+            version TEXT NOT NULL, system TEXT NOT NULL, language TEXT NOT NULL);
         """);
 
     public void Map(Site site) => site.Routes.MapPost("/qx/letter", async (HttpContext http) =>

@@ -14,10 +14,13 @@ sealed record Baggage(string Life, string Next, long At, Things Things, IReadOnl
 
     /// <summary>Null for what no game would send.</summary>
     public static Baggage? Read(JsonElement data) =>
-        data.ValueKind == JsonValueKind.Object && GameRequest.Text(data, "life") is { Length: LifeLength } life
+        data.ValueKind == JsonValueKind.Object
+            && GameRequest.Text(data, "life") is { Length: LifeLength } life
             && GameRequest.Text(data, "next") is { Length: 0 or LifeLength } next
-            && long.TryParse(GameRequest.Text(data, "at"), out long at) && data.TryGetProperty("things", out var things) && Things.Read(things) is { } read
-            && ReadOrders(data, "orders") is { } orders && ReadOrders(data, "lacking") is { } lacking
+            && long.TryParse(GameRequest.Text(data, "at"), out long at)
+            && data.TryGetProperty("things", out var things) && Things.Read(things) is { } read
+            && ReadOrders(data, "orders") is { } orders
+            && ReadOrders(data, "lacking") is { } lacking
             ? new(life, next, at, read, orders, lacking) : null;
 
     static string[]? ReadOrders(JsonElement data, string name) =>
@@ -37,7 +40,8 @@ static class Belongings
     public static void CreateTables(Session data) => data.Run($"""
         CREATE TABLE IF NOT EXISTS belongings (player INTEGER PRIMARY KEY REFERENCES players, things TEXT NOT NULL);
         -- What each game said last.
-        CREATE TABLE IF NOT EXISTS lives (id INTEGER PRIMARY KEY, player INTEGER REFERENCES players, name TEXT NOT NULL, at INTEGER NOT NULL, things TEXT NOT NULL, UNIQUE (player, name));
+        CREATE TABLE IF NOT EXISTS lives (id INTEGER PRIMARY KEY, player INTEGER REFERENCES players, name TEXT NOT NULL, at INTEGER NOT NULL,
+            things TEXT NOT NULL, UNIQUE (player, name));
         """);
 
     /// <summary>Hears what there is in a game.</summary>
@@ -78,7 +82,10 @@ static class Belongings
     static void Keep(Session data, long player, string life, long at, Things things)
     {
         data.Run($"INSERT OR REPLACE INTO lives (player, name, at, things) VALUES ({player}, {life}, {at}, {Write(things)})");
-        data.Run($"DELETE FROM lives WHERE player = {player} AND id <= (SELECT id FROM lives WHERE player = {player} ORDER BY id DESC LIMIT 1 OFFSET {MostLives})");
+        data.Run($"""
+            DELETE FROM lives WHERE player = {player}
+                AND id <= (SELECT id FROM lives WHERE player = {player} ORDER BY id DESC LIMIT 1 OFFSET {MostLives})
+            """);
     }
 
     static Things? Read(Session data, FormattableString question)

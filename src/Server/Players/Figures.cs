@@ -11,8 +11,10 @@ readonly record struct Figures(int Score, int Crowns, int Diamonds, int Streak)
     /// <summary>What lies in a world. A run takes minutes, so nobody finishes the same world a thousand times without a fall.</summary>
     const int CrownsOfWorld = 3, DiamondsOfWorld = 20, LongestStreak = 999;
 
-    public static Figures Of(JsonElement data) =>
-        new(GameRequest.Number(data, "score"), GameRequest.Number(data, "crown"), GameRequest.Number(data, "diamonds"),
+    public static Figures Of(JsonElement data) => new(
+        GameRequest.Number(data, "score"),
+        GameRequest.Number(data, "crown"),
+        GameRequest.Number(data, "diamonds"),
         Math.Max(0, GameRequest.Number(data, "multikill")));
 
     /// <summary>No game can have reached more.</summary>

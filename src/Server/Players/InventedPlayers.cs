@@ -16,8 +16,10 @@ static class InventedPlayers
     {
         long last = data.Number($"SELECT max(player) FROM early_results WHERE strangers > 0");
         var real = data.Read($"SELECT player, level, score, crowns, diamonds, streak FROM early_results WHERE player > {last}",
-            static r =>
-                (Player: r.GetInt64(0), Level: r.GetInt32(1), Figures: new Figures(r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5))));
+            static r => (
+                Player: r.GetInt64(0),
+                Level: r.GetInt32(1),
+                Figures: new Figures(r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5))));
         data.Run($"DROP TABLE early_results");
         data.Run($"DELETE FROM players WHERE id <= {last}");
         foreach (var (player, level, figures) in real)

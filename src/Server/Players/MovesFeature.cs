@@ -51,8 +51,10 @@ sealed class MovesFeature : IFeature
         if (left is null && here is null) return Reply.Refuse(request.Action, ResultCode.NotYours);
         var player = await site.Data.WriteAsync(d =>
         {
-            long? who = code == "" ? left
-                : d.Read($"SELECT player FROM move_codes WHERE code = {Hide(code)} AND coalesce(used_by, {Hide(request.Device)}) = {Hide(request.Device)}",
+            long? who = code == ""
+                ? left
+                : d.Read(
+                    $"SELECT player FROM move_codes WHERE code = {Hide(code)} AND coalesce(used_by, {Hide(request.Device)}) = {Hide(request.Device)}",
                     static r => r.GetInt64(0)) is [var found] ? found : null;
             if (who is not { } id) return null;
             if (here is not null && here.Id != id)

@@ -31,6 +31,7 @@ static class PlayerName
     static bool IsJoiner(Rune rune) => rune.Value is NonJoiner or Joiner;
 
     static bool IsHidden(Rune rune) =>
-        !IsJoiner(rune) && (blanks.Contains(rune.Value) || Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.Format
-        or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.PrivateUse or UnicodeCategory.Surrogate or UnicodeCategory.OtherNotAssigned);
+        !IsJoiner(rune) && (blanks.Contains(rune.Value) || Rune.GetUnicodeCategory(rune) is
+            UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator
+            or UnicodeCategory.PrivateUse or UnicodeCategory.Surrogate or UnicodeCategory.OtherNotAssigned);
 }

@@ -22,12 +22,16 @@ static class Standings
     {
         bool hasInvented = InventedPlayers.SetAside(data);
         data.Run($"""
-            CREATE TABLE IF NOT EXISTS results (level INTEGER, player INTEGER REFERENCES players, score INTEGER, crowns INTEGER, diamonds INTEGER, streak INTEGER,
-                merit INTEGER AS (((score << 8 | crowns) << 11 | diamonds) << 10 | streak), PRIMARY KEY (level, player)) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS results (level INTEGER, player INTEGER REFERENCES players,
+                score INTEGER, crowns INTEGER, diamonds INTEGER, streak INTEGER,
+                merit INTEGER AS (((score << 8 | crowns) << 11 | diamonds) << 10 | streak),
+                PRIMARY KEY (level, player)) WITHOUT ROWID;
             CREATE INDEX IF NOT EXISTS ranking ON results (level, merit, -player);
-            CREATE VIEW IF NOT EXISTS ranking_rows AS SELECT level, merit, player, user_id, flag, name, score, diamonds, crowns, streak FROM results JOIN players ON id = player;
+            CREATE VIEW IF NOT EXISTS ranking_rows AS
+                SELECT level, merit, player, user_id, flag, name, score, diamonds, crowns, streak FROM results JOIN players ON id = player;
             CREATE INDEX IF NOT EXISTS progress ON results (player);
-            CREATE TABLE IF NOT EXISTS crowd (level INTEGER, part INTEGER, merit INTEGER, players INTEGER, PRIMARY KEY (level, part, merit)) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS crowd (level INTEGER, part INTEGER, merit INTEGER, players INTEGER,
+                PRIMARY KEY (level, part, merit)) WITHOUT ROWID;
             """);
         if (hasInvented) InventedPlayers.Remove(data);
     }
@@ -37,8 +41,10 @@ static class Standings
     {
         var before = data.Read($"SELECT merit FROM results WHERE level = {level} AND player = {player}", ReadMerit);
         long now = data.Read($"""
-            INSERT INTO results (level, player, score, crowns, diamonds, streak) VALUES ({level}, {player}, {f.Score}, {f.Crowns}, {f.Diamonds}, {f.Streak})
-            ON CONFLICT DO UPDATE SET score = max(score, excluded.score), crowns = max(crowns, excluded.crowns), diamonds = max(diamonds, excluded.diamonds), streak = max(streak, excluded.streak)
+            INSERT INTO results (level, player, score, crowns, diamonds, streak)
+            VALUES ({level}, {player}, {f.Score}, {f.Crowns}, {f.Diamonds}, {f.Streak})
+            ON CONFLICT DO UPDATE SET score = max(score, excluded.score), crowns = max(crowns, excluded.crowns),
+                diamonds = max(diamonds, excluded.diamonds), streak = max(streak, excluded.streak)
             RETURNING merit
             """, ReadMerit).Single();
         if (before is [var old] && old == now) return;
@@ -70,8 +76,8 @@ static class Standings
 
     /// <summary>The best of the player in one level, or in all.</summary>
     public static Figures? Of(Session data, Player player, int level) =>
-        data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE level = {level} AND player = {player.Id}",
-            ReadFigures) is [var found] ? found.Figures : null;
+        data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE level = {level} AND player = {player.Id}", ReadFigures)
+            is [var found] ? found.Figures : null;
 
     public static List<(int Level, Figures Figures)> OfWorlds(Session data, Player player) =>
         data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE player = {player.Id} AND level > 0 ORDER BY level", ReadFigures);
@@ -81,14 +87,22 @@ static class Standings
     /// </summary>
     public static List<RankRow> Rank(Session data, Player player, int level, int leaders, int neighbours)
     {
-        var top = data.Read($"SELECT * FROM ranking_rows WHERE level = {level} ORDER BY merit DESC, -player DESC LIMIT {leaders + neighbours}",
-            ReadRow);
+        var top = data.Read($"""
+            SELECT * FROM ranking_rows WHERE level = {level}
+            ORDER BY merit DESC, -player DESC LIMIT {leaders + neighbours}
+            """, ReadRow);
         if (top.Exists(r => r.Row.user_id == player.UserId)) return Place(data, level, top);
         long merit = data.Number($"SELECT merit FROM results WHERE level = {level} AND player = {player.Id}");
         // Two questions, as the database would walk through all of the player's equals to answer them as one.
-        var near = data.Read($"SELECT * FROM ranking_rows WHERE level = {level} AND merit = {merit} AND -player <= {-player.Id} ORDER BY -player DESC LIMIT {neighbours}", ReadRow);
+        var near = data.Read($"""
+            SELECT * FROM ranking_rows WHERE level = {level} AND merit = {merit} AND -player <= {-player.Id}
+            ORDER BY -player DESC LIMIT {neighbours}
+            """, ReadRow);
         if (near.Count < neighbours)
-            near.AddRange(data.Read($"SELECT * FROM ranking_rows WHERE level = {level} AND merit < {merit} ORDER BY merit DESC, -player DESC LIMIT {neighbours - near.Count}", ReadRow));
+            near.AddRange(data.Read($"""
+                SELECT * FROM ranking_rows WHERE level = {level} AND merit < {merit}
+                ORDER BY merit DESC, -player DESC LIMIT {neighbours - near.Count}
+                """, ReadRow));
         return Place(data, level, top.Take(leaders).Concat(near));
     }
 
@@ -112,7 +126,9 @@ static class Standings
         foreach (int part in parts)
         {
             long end = ((merit >> shared) + 1) << (shared - part);
-            better += data.Number($"SELECT sum(players) FROM crowd WHERE level = {level} AND part = {part} AND merit > {merit >> part} AND merit < {end}");
+            better += data.Number($"""
+                SELECT sum(players) FROM crowd WHERE level = {level} AND part = {part} AND merit > {merit >> part} AND merit < {end}
+                """);
             shared = part;
         }
         return better;

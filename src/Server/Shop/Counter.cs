@@ -36,12 +36,19 @@ sealed partial class Counter(Database data, IPayments payments, Orders orders)
         });
         int present = wish is not null && ShopProduct.All[wish.Product].IsForGood ? PaidForGood : Paid;
         var told = paid.Select(p => Describe(p, p.Order == wish ? present : PaidEarlier));
-        return wish is null || paid.Exists(p => p.Order == wish) ? told : told.Append(Describe(new(wish, IsConfirmed: false, IsKept: false), NotPaid));
+        return wish is null || paid.Exists(p => p.Order == wish)
+            ? told
+            : told.Append(Describe(new(wish, IsConfirmed: false, IsKept: false), NotPaid));
     }
 
     static object Describe(PaidOrder paid, int status) => new
     {
-        status, orderId = paid.Order.Id, productId = paid.Order.Product, returned = paid.Order.IsReturn, confirmed = paid.IsConfirmed, kept = paid.IsKept,
+        status,
+        orderId = paid.Order.Id,
+        productId = paid.Order.Product,
+        returned = paid.Order.IsReturn,
+        confirmed = paid.IsConfirmed,
+        kept = paid.IsKept,
     };
 
     public async Task<Reply> Confirm(GameRequest request, Player player)

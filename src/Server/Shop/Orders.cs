@@ -17,8 +17,9 @@ sealed class Orders(string payments)
     {
         data.Run($"""
             -- Paid is the place among all that was ever paid; nothing stands there before.
-            CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, player INTEGER NOT NULL REFERENCES players, product TEXT NOT NULL,
-                returned INTEGER NOT NULL, asked INTEGER NOT NULL, paid INTEGER, confirmed INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, player INTEGER NOT NULL REFERENCES players,
+                product TEXT NOT NULL, returned INTEGER NOT NULL,
+                asked INTEGER NOT NULL, paid INTEGER, confirmed INTEGER NOT NULL DEFAULT 0) WITHOUT ROWID;
             CREATE INDEX IF NOT EXISTS orders_of_player ON orders (player, paid);
             CREATE INDEX IF NOT EXISTS orders_paid ON orders (paid);
             """);
@@ -31,9 +32,14 @@ sealed class Orders(string payments)
     public bool Note(Session data, Player player, Order order)
     {
         var (id, product, isReturn) = order;
-        data.Run($"INSERT OR IGNORE INTO orders (id, player, product, returned, asked, payments) VALUES ({id}, {player.Id}, {product}, {isReturn}, {Now}, {payments})");
-        return data.Read($"SELECT 1 FROM orders WHERE id = {id} AND player = {player.Id} AND product = {product} AND returned = {isReturn} AND payments = {payments}",
-            static _ => true).Count > 0;
+        data.Run($"""
+            INSERT OR IGNORE INTO orders (id, player, product, returned, asked, payments)
+            VALUES ({id}, {player.Id}, {product}, {isReturn}, {Now}, {payments})
+            """);
+        return data.Read($"""
+            SELECT 1 FROM orders
+            WHERE id = {id} AND player = {player.Id} AND product = {product} AND returned = {isReturn} AND payments = {payments}
+            """, static _ => true).Count > 0;
     }
 
     public static void MarkPaid(Session data, Player player, string id) => data.Run($"""
@@ -57,8 +63,10 @@ sealed class Orders(string payments)
 
     /// <summary>All that a player has paid and got back, in that order.</summary>
     public List<PaidOrder> PaidBy(Session data, Player player) =>
-        data.Read($"SELECT id, product, returned, confirmed, kept_by IS NOT NULL FROM orders WHERE player = {player.Id} AND payments = {payments} AND paid IS NOT NULL ORDER BY paid",
-            static r => new PaidOrder(new Order(r.GetString(0), r.GetString(1), r.GetBoolean(2)), r.GetBoolean(3), r.GetBoolean(4)));
+        data.Read($"""
+            SELECT id, product, returned, confirmed, kept_by IS NOT NULL FROM orders
+            WHERE player = {player.Id} AND payments = {payments} AND paid IS NOT NULL ORDER BY paid
+            """, static r => new PaidOrder(new Order(r.GetString(0), r.GetString(1), r.GetBoolean(2)), r.GetBoolean(3), r.GetBoolean(4)));
 
     /// <summary>Wishes of the last day, paid or not.</summary>
     public static int CountOfDay(Session data, Player player) =>
