@@ -22,8 +22,8 @@ static class Eyes
     public static SceneObject? FindPass()
     {
         UiTree.Refresh();
-        return UiTree.Colliders.FirstOrDefault(static b => b.GetComponent<Button>() is { LeadsOn: true, IsRunning: true } && b.IsRunning && IsInSight(b.Object))
-            ?.Object;
+        return UiTree.Colliders
+            .FirstOrDefault(static b => b.GetComponent<Button>() is { LeadsOn: true, IsRunning: true } && b.IsRunning && IsInSight(b.Object))?.Object;
     }
 
     /// <summary>All that answers clicks now, to tell what there was in place of what was looked for.</summary>

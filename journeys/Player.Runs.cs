@@ -11,8 +11,11 @@ sealed partial class Player
     /// <summary>What may lie over a result, with the button that takes it. The pieces of heroes lead on to the heroes.</summary>
     static readonly (string Screen, string Button)[] surprises =
     [
-        (ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue"), (ViewNames.LevelInformationFlowViewModule, "close"),
-        (ViewNames.FirstCollectFragUI, "close"), (ViewNames.FragPopUpViewModule, "sprite_btn"), (ViewNames.RoleFragCollectViewModule, "close"),
+        (ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue"),
+        (ViewNames.LevelInformationFlowViewModule, "close"),
+        (ViewNames.FirstCollectFragUI, "close"),
+        (ViewNames.FragPopUpViewModule, "sprite_btn"),
+        (ViewNames.RoleFragCollectViewModule, "close"),
         (ViewNames.StartWelfareViewModule, "label_continue"),
     ];
 

@@ -29,13 +29,17 @@ static class Gallery
         var visits = (from place in photos.Select(static p => p.Place).Distinct()
                       from guest in Enum.GetValues<Guest>()
                       from language in languages
-                      select (Name: string.Join(' ', [place.ToString(), guest.ToString(), language.ToString(), .. screens]),
+                      select (
+                          Name: string.Join(' ', [place.ToString(), guest.ToString(), language.ToString(), .. screens]),
                           Folder: FolderOf(place, guest, language))).ToArray();
         bool[] complete = new bool[visits.Length];
         Parallel.For(0, visits.Length, new ParallelOptions { MaxDegreeOfParallelism = AtOnce },
             i => complete[i] = Sitting.TakeAll(Visit(visits[i].Name), Sitting.Hands[0], visits[i].Folder));
         foreach (var photo in photos)
-            Sheet.Lay(Path.Combine(folder, photo.Name + ".png"), Path.Combine(mockups, photo.Mockup + ".png"), photo.Only, languages,
+            Sheet.Lay(
+                Path.Combine(folder, photo.Name + ".png"),
+                Path.Combine(mockups, photo.Mockup + ".png"),
+                photo.Only, languages,
                 (guest, language) => Find(FolderOf(photo.Place, guest, language), $"*-{photo.Name}.png"));
         return complete.All(static c => c) ? 0 : 1;
 

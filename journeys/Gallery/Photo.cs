@@ -16,8 +16,8 @@ enum Place { Launch, Menu, Start, Death, Finish }
 /// <param name="Detail">tells several pictures of one screen apart</param>
 /// <param name="Only">the one who sees it; null for both</param>
 /// <param name="After">seconds until all that moves has come to rest</param>
-sealed record Photo(Place Place, string Screen, string Mockup = "", Action<Player>? Open = null, string Detail = "", Guest? Only = null,
-    double After = 1.5)
+sealed record Photo(Place Place, string Screen, string Mockup = "",
+    Action<Player>? Open = null, string Detail = "", Guest? Only = null, double After = 1.5)
 {
     public string Name => Detail.Length == 0 ? Screen : $"{Screen}-{Detail}";
 }

@@ -188,8 +188,9 @@ static partial class Photos
     }
 
     static void Ask(int question) =>
-        UITools.ShowDialog(LanguageManager.GetText(question), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.Ok), null, null,
-            showClose: true, tall: false);
+        UITools.ShowDialog(
+            LanguageManager.GetText(question), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.Ok),
+            null, null, showClose: true, tall: false);
 
     static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), null, tall: true);
 

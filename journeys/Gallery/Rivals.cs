@@ -7,8 +7,13 @@ static class Rivals
 {
     static readonly (string Name, string Flag, int Worlds)[] all =
     [
-        ("Ana Clara", "BR", 53), ("ゆうき", "JP", 52), ("Maximilian der Große", "DE", 41), ("ليلى", "EG", 37), ("Sam", "Default", 20),
-        ("李小龙", "CN", 9), ("Zoë", "FR", 3),
+        ("Ana Clara", "BR", 53),
+        ("ゆうき", "JP", 52),
+        ("Maximilian der Große", "DE", 41),
+        ("ليلى", "EG", 37),
+        ("Sam", "Default", 20),
+        ("李小龙", "CN", 9),
+        ("Zoë", "FR", 3),
     ];
 
     public static void Join(string dataFile)

@@ -29,7 +29,8 @@ static class AgainAndAgain
     });
 
     static bool Rolls => GameManager.GameStarted && !GameManager.GameOver;
-    static bool CanRoll => Ball.Present != null && GameInput.m_isListen && !GameManager.GameStarted && !GameManager.PausedStart && !GameInput.IsScreenInTheWay();
+    static bool CanRoll =>
+        Ball.Present != null && GameInput.m_isListen && !GameManager.GameStarted && !GameManager.PausedStart && !GameInput.IsScreenInTheWay();
     static SceneObject? Way => Eyes.FindPass() ?? otherWays.Select(Eyes.Find).FirstOrDefault(static b => b is not null);
 
     static (int[] Presses, double Seconds) FallAndRoll(Player p, Action<Player, SceneObject> press)

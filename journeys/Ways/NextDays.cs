@@ -8,10 +8,16 @@ static class NextDays
     /// <summary>Snow lies on the home page from the next day on.</summary>
     static readonly DateTime lastOfAutumn = new(2026, 12, 14, 12, 0, 0, DateTimeKind.Utc);
 
-    public static readonly Journey Journey = new("next-days", Day(hour),
-        Greeting(ViewNames.LocalPlumageViewModule, hour), Greeting(ViewNames.LevelSetViewModule, day),
-        Greeting(ViewNames.LevelSetViewModule, hour), Greeting(ViewNames.LevelSetViewModule, day), Greeting(ViewNames.ClimbingTowerViewModule, hour),
-        Greeting(ViewNames.ClimbingTowerViewModule, day), Greeting(ViewNames.RecommendLevelViewModule, hour), Day(hour))
+    public static readonly Journey Journey = new("next-days",
+        Day(hour),
+        Greeting(ViewNames.LocalPlumageViewModule, hour),
+        Greeting(ViewNames.LevelSetViewModule, day),
+        Greeting(ViewNames.LevelSetViewModule, hour),
+        Greeting(ViewNames.LevelSetViewModule, day),
+        Greeting(ViewNames.ClimbingTowerViewModule, hour),
+        Greeting(ViewNames.ClimbingTowerViewModule, day),
+        Greeting(ViewNames.RecommendLevelViewModule, hour),
+        Day(hour))
     {
         Begins = lastOfAutumn,
     };

@@ -25,8 +25,8 @@ static class StartScenes
         var pool = new SceneObject("ViewPool", launcher).AddComponent<ViewPool>();
         var notification = launcher.AddComponent<LocalNotification>();
         new SceneObject(nameof(NotificationScript)).AddComponent<NotificationScript>();
-        var launger = launcher.AddComponent<GameLaunger>(l => (l.constants, l.m_root, l.m_viewPool, l.m_debugEnable, l.notification) =
-            (constants, root, pool, GameProgram.Options.Log, notification));
+        var launger = launcher.AddComponent<GameLaunger>(l =>
+            (l.constants, l.m_root, l.m_viewPool, l.m_debugEnable, l.notification) = (constants, root, pool, GameProgram.Options.Log, notification));
         launcher.AddComponent<XMLParsing>(x => (x.constants, x.gameLaunger) = (constants, launger));
         launcher.AddComponent<Persistant>();
         launcher.AddComponent<Advertisements>();

@@ -166,9 +166,8 @@ public sealed class StartupFlow : ILoadingFlow
     }
 
     /// <summary>
-    /// Lets go of what the first page was made with: most of it behind its first picture, which takes its time anyway, the rest while the player
-    /// looks
-    /// around.
+    /// Lets go of what the first page was made with: most of it behind its first picture, which takes its time anyway, the rest while
+    /// the player looks around.
     /// </summary>
     static IEnumerator<Wait> TidyUp()
     {

@@ -12,9 +12,8 @@ public sealed partial class RepositoryUpdater
     static IEnumerable<DownloadFileInfo> Themes(IEnumerable<RepositoryFileEntry> entries) =>
         entries.Select(static e => new DownloadFileInfo(RepositoryPaths.LocalRoot + e.path, RepositoryPaths.RemoteBasePath + e.path, e.scale, e.md5));
 
-    static IEnumerable<DownloadFileInfo> Bundles(IEnumerable<RepositoryFileEntry> entries) =>
-        entries.Select(static e => new DownloadFileInfo(RepositoryPaths.LocalResourcesPath + e.path, RepositoryPaths.RemoteResourcesUrl + e.path,
-            e.scale, e.md5));
+    static IEnumerable<DownloadFileInfo> Bundles(IEnumerable<RepositoryFileEntry> entries) => entries.Select(static e =>
+        new DownloadFileInfo(RepositoryPaths.LocalResourcesPath + e.path, RepositoryPaths.RemoteResourcesUrl + e.path, e.scale, e.md5));
 
     static List<DownloadFileInfo> Missing(IEnumerable<DownloadFileInfo> files) => [.. files.Where(static f => !File.Exists(f.path))];
 

@@ -99,8 +99,8 @@ public sealed partial class RepositoryUpdater : IDownloads
     /// <summary>Stops all that is fetched for levels and their pictures.</summary>
     public void StopDownloadQueues()
     {
-        foreach (var queue in (ReadOnlySpan<DownloadQueueType>)[DownloadQueueType.DOWNLOADLEVELS, DownloadQueueType.ADVANCE,
-            DownloadQueueType.DEFAULT])
+        foreach (var queue in (ReadOnlySpan<DownloadQueueType>)
+            [DownloadQueueType.DOWNLOADLEVELS, DownloadQueueType.ADVANCE, DownloadQueueType.DEFAULT])
             DownloadRegistry.Clear(queue);
     }
 
@@ -139,8 +139,8 @@ public sealed partial class RepositoryUpdater : IDownloads
     static string TextOf(WebRequest request) => request.Bytes.Length < 3 ? "" : System.Text.Encoding.UTF8.GetString(request.Bytes.AsSpan(3));
 
     /// <summary>What already lies in its place is put beside it until the next launch, as it may be in use.</summary>
-    void StartBatchDownload(List<DownloadFileInfo> files, DownloadQueueType queue, int key, Action succeeded, Action<Exception?> failed,
-        Action<float>? progress)
+    void StartBatchDownload(List<DownloadFileInfo> files, DownloadQueueType queue, int key,
+        Action succeeded, Action<Exception?> failed, Action<float>? progress)
     {
         Note(() => origins.NoteComing(files));
         var batch = new DownloadBatch(key)

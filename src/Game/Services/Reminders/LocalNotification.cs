@@ -30,8 +30,8 @@ public sealed class LocalNotification : Component
     public void RegisterNotification(int t, string title, string body)
     {
         if (ReminderPermission.IsGranted) // it may have been taken back meanwhile
-            ReminderPermission.Service.SendCustomNotification(new Reminder(Random.Shared.Next(), TimeSpan.FromDays(t), title, body,
-                WorldMap.GetLastEnteredWorld()));
+            ReminderPermission.Service.SendCustomNotification(
+                new Reminder(Random.Shared.Next(), TimeSpan.FromDays(t), title, body, WorldMap.GetLastEnteredWorld()));
     }
 
     protected override void OnCreate() => ReminderPermission.Granted += DelayedScheduleNotification;

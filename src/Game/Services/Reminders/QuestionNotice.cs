@@ -21,6 +21,7 @@ public sealed class QuestionNotice(string picture) : INotice
         "-e", "on run a",
         "-e", "display dialog item 2 of a with title item 1 of a buttons {item 3 of a, item 4 of a} default button 2"
             + " with icon POSIX file (item 5 of a) giving up after 60",
-        "-e", "end run", reminder.title, reminder.message, reminder.notNow, reminder.play, picture,
+        "-e", "end run",
+        reminder.title, reminder.message, reminder.notNow, reminder.play, picture,
     ];
 }

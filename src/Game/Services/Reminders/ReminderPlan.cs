@@ -54,8 +54,12 @@ public sealed class PlannedReminder
 
     internal static PlannedReminder From(Reminder reminder, DateTime now) => new()
     {
-        id = reminder.Id, due = (now + reminder.Delay).ToString("s", CultureInfo.InvariantCulture) + "Z", title = reminder.Title,
-            message = reminder.Message, world = reminder.World, play = LanguageManager.GetText(Texts.Play),
-            notNow = LanguageManager.GetText(Texts.NotNow),
+        id = reminder.Id,
+        due = (now + reminder.Delay).ToString("s", CultureInfo.InvariantCulture) + "Z",
+        title = reminder.Title,
+        message = reminder.Message,
+        world = reminder.World,
+        play = LanguageManager.GetText(Texts.Play),
+        notNow = LanguageManager.GetText(Texts.NotNow),
     };
 }

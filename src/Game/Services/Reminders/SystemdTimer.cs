@@ -9,9 +9,9 @@ public sealed class SystemdTimer(WakeCall call) : IWaker
     public static bool IsThere =>
         Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } own && File.Exists(Path.Combine(own, "systemd/private"));
 
-    static string Units =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-            "systemd/user");
+    static string Units => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "systemd/user");
 
     public void Wake(IReadOnlyList<DateTime> times)
     {

@@ -11,9 +11,9 @@ public sealed class ServerStore : IStore
     public void AskProducts(Action<string?> answered) =>
         Ask(UserServerClient.PV_SHOP_PRODUCTS, reply => answered(reply.Data?["products"].ToString()));
 
-    public void Buy(string productId, string orderId, string price, Action<string?> answered) => Ask(UserServerClient.PV_BUY,
-        reply => answered(reply.Data is null && reply.Code.Length > 0 ? Refused : OrdersOf(reply)), ("productId", productId), ("orderId", orderId),
-            ("price", price));
+    public void Buy(string productId, string orderId, string price, Action<string?> answered) =>
+        Ask(UserServerClient.PV_BUY, reply => answered(reply.Data is null && reply.Code.Length > 0 ? Refused : OrdersOf(reply)),
+            ("productId", productId), ("orderId", orderId), ("price", price));
 
     public void AskOrders(Action<string?> answered) => Ask(UserServerClient.PV_ORDERS, reply => answered(OrdersOf(reply)));
 
