@@ -8,9 +8,12 @@ namespace Fivelane.Engine;
 static class WebClient
 {
     /// <summary>Time and size are limited by each request, which knows what it asks for.</summary>
-    public static readonly HttpClient Shared =
-        new(new SocketsHttpHandler { Proxy = new DirectLoopback(HttpClient.DefaultProxy), ConnectTimeout = TimeSpan.FromSeconds(5),
-            MaxResponseHeadersLength = 64 }) { Timeout = Timeout.InfiniteTimeSpan };
+    public static readonly HttpClient Shared = new(new SocketsHttpHandler
+    {
+        Proxy = new DirectLoopback(HttpClient.DefaultProxy),
+        ConnectTimeout = TimeSpan.FromSeconds(5),
+        MaxResponseHeadersLength = 64,
+    }) { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>The system's proxy, but never for this very machine.</summary>
     sealed class DirectLoopback(IWebProxy proxy) : IWebProxy

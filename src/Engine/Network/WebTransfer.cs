@@ -12,8 +12,9 @@ static class WebTransfer
     /// <summary>Sends a message and writes the answer's body as it comes.</summary>
     /// <param name="open">where to, once the server has answered</param>
     /// <param name="progress">hears the bytes that came and all that will come, -1 where the server doesn't say</param>
-    public static async Task<(int Status, string? Reason)> Run(HttpRequestMessage message, WebLimits limits, Func<HttpResponseMessage, Stream> open,
-        Action<long, long>? progress, CancellationToken cancel)
+    public static async Task<(int Status, string? Reason)> Run(
+        HttpRequestMessage message, WebLimits limits,
+        Func<HttpResponseMessage, Stream> open, Action<long, long>? progress, CancellationToken cancel)
     {
         var silence = TimeSpan.FromSeconds(limits.Silence);
         using var quiet = CancellationTokenSource.CreateLinkedTokenSource(cancel);

@@ -11,8 +11,8 @@ public static class App
 
     /// <summary>Folder of everything this start may write; preferences lie in it, downloaded data in <see cref="DataFolder"/>.</summary>
     public static string StorageRoot { get; set; } = // made by whoever writes first; where that can't be, the game goes on without
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-            "fivelane");
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "fivelane");
 
     /// <summary>Absolute, without a slash at its end. Downloads name paths below it, so nothing of value lies in it.</summary>
     public static string DataFolder => Path.Combine(StorageRoot, "data");

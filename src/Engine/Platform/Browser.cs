@@ -34,7 +34,10 @@ public static class Browser
     {
         if (!Directory.Exists(folder)) return;
         try { Opener(new Uri(Path.GetFullPath(folder) + Path.DirectorySeparatorChar)); }
-        catch (Exception e) when (e is Win32Exception or FileNotFoundException) { EngineLog.Warning($"Nothing here shows \"{folder}\": {e.Message}"); }
+        catch (Exception e) when (e is Win32Exception or FileNotFoundException)
+        {
+            EngineLog.Warning($"Nothing here shows \"{folder}\": {e.Message}");
+        }
     }
 
     static void OpenWithSystem(Uri uri)

@@ -36,8 +36,9 @@ public static class Display
         const int Window = 33; // the type of what is asked for
         nint display = connection.Value, type, count, left, value = 0;
         int format;
-        int refused = XGetWindowProperty(display, XDefaultRootWindow(display), XInternAtom(display, "_NET_SUPPORTING_WM_CHECK", false), 0, 1, false,
-            Window, &type, &format, &count, &left, &value);
+        int refused = XGetWindowProperty(
+            display, XDefaultRootWindow(display), XInternAtom(display, "_NET_SUPPORTING_WM_CHECK", false), 0, 1, false, Window,
+            &type, &format, &count, &left, &value);
         if (value != 0) XFree(value);
         return refused == 0 && count > 0;
     }
@@ -58,7 +59,8 @@ public static class Display
     static extern nint XInternAtom(nint display, string name, bool onlyIfExists);
 
     [DllImport("libX11.so.6")]
-    static extern unsafe int XGetWindowProperty(nint display, nint window, nint property, nint offset, nint length, bool delete, nint wanted,
+    static extern unsafe int XGetWindowProperty(
+        nint display, nint window, nint property, nint offset, nint length, bool delete, nint wanted,
         nint* type, int* format, nint* count, nint* left, nint* value);
 
     [DllImport("libX11.so.6")]

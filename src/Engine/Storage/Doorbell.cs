@@ -78,9 +78,9 @@ sealed class Doorbell : IDisposable
         finally { next?.Dispose(); }
     }
 
-    static NamedPipeServerStream Open(string name) =>
-        new(name, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances, PipeTransmissionMode.Byte,
-            PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+    static NamedPipeServerStream Open(string name) => new(
+        name, PipeDirection.InOut, NamedPipeServerStream.MaxAllowedServerInstances,
+        PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
 
     void Hear(NamedPipeServerStream caller)
     {

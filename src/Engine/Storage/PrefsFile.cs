@@ -31,7 +31,9 @@ sealed class PrefsFile(string folder)
     /// <summary>For a program that looks through a file, or copies it, before it counts as kept away.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
-    readonly string newest = Path.Combine(folder, "preferences"), previous = Path.Combine(folder, "preferences.previous"),
+    readonly string
+        newest = Path.Combine(folder, "preferences"),
+        previous = Path.Combine(folder, "preferences.previous"),
         next = Path.Combine(folder, "preferences.new");
     readonly ArrayBufferWriter<byte> text = new(UsualSize);
 

@@ -32,8 +32,8 @@ public abstract class PictureWidget : Widget
     }
 
     /// <summary>Adds a part of the picture, less what lies outside the cut.</summary>
-    private protected static void AddCut(WidgetPicture picture, Texture texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to, Vector2 cutLow,
-        Vector2 cutHigh)
+    private protected static void AddCut(
+        WidgetPicture picture, Texture texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to, Vector2 cutLow, Vector2 cutHigh)
     {
         Vector2 l = Vector2.Max(low, cutLow), h = Vector2.Min(high, cutHigh);
         if (l.X >= h.X || l.Y >= h.Y) return;

@@ -64,8 +64,10 @@ public sealed class Sprite : PictureWidget
         Span<float> v = [from.Y, At(from.Y, to.Y, borders.Y / sprite.Height), At(from.Y, to.Y, 1 - borders.W / sprite.Height), to.Y];
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
-                AddCut(picture, place.Texture, new(x[column], y[row + 1]), new(x[column + 1], y[row]), new(u[column], v[row]),
-                    new(u[column + 1], v[row + 1]), cutLow, cutHigh);
+                AddCut(picture, place.Texture,
+                    new(x[column], y[row + 1]), new(x[column + 1], y[row]),
+                    new(u[column], v[row]), new(u[column + 1], v[row + 1]),
+                    cutLow, cutHigh);
 
         static float At(float a, float b, float share) => a + (b - a) * share;
     }

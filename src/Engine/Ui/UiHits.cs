@@ -4,9 +4,9 @@ namespace Fivelane.Engine;
 static class UiHits
 {
     /// <summary>
-    /// The object with the topmost collider at a pixel, or null; nobody sees what lies outside the picture or in something wholly faded.
-    /// Colliders lie as their widgets do; one without a widget lies just
-    /// under the lowest widget below it, so that the large collider of a panel loses to the panel's buttons.
+    /// The object with the topmost collider at a pixel, or null; nobody sees what lies outside the picture or in
+    /// something wholly faded. Colliders lie as their widgets do; one without a widget lies just under the lowest
+    /// widget below it, so that the large collider of a panel loses to the panel's buttons.
     /// </summary>
     public static SceneObject? Topmost(Vector2 pixel)
     {

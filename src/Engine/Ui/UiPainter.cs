@@ -9,7 +9,8 @@ namespace Fivelane.Engine;
 static class UiPainter
 {
     /// <summary>Corners on one texture; or, without one, the things of a panel that lie behind or before its widgets.</summary>
-    readonly record struct Run(Texture? Texture = null, int Start = 0, int End = 0, FlatArea? Clip = null, bool Fades = false,
+    readonly record struct Run(
+        Texture? Texture = null, int Start = 0, int End = 0, FlatArea? Clip = null, bool Fades = false,
         ScreenThings? Things = null, bool BeforeWidgets = false);
 
     static readonly List<Run> runs = [];

@@ -60,9 +60,11 @@ sealed class WidgetPicture
     }
 
     /// <summary>An upright rectangle with the texture's places at its upper left and lower right corner.</summary>
-    public void Add(Texture texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to) =>
-        Add(texture, new Corner(low, new(from.X, to.Y)), new Corner(new(low.X, high.Y), from), new Corner(high, new(to.X, from.Y)),
-            new Corner(new(high.X, low.Y), to));
+    public void Add(Texture texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to) => Add(texture,
+        new Corner(low, new(from.X, to.Y)),
+        new Corner(new(low.X, high.Y), from),
+        new Corner(high, new(to.X, from.Y)),
+        new Corner(new(high.X, low.Y), to));
 
     public void Add(Texture texture, Corner a, Corner b, Corner c, Corner d)
     {

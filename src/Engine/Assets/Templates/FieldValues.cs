@@ -135,7 +135,9 @@ static class FieldValues
         for (int i = 0; i < tracks.Length; i++)
         {
             var keys = list.Items[i * 3 + 4] as Value.List ?? throw new FormatException("A track's keys stand in brackets");
-            tracks[i] = new ClipTrack(Text(list.Items[i * 3 + 2]), Enum.Parse<ClipChannel>(Text(list.Items[i * 3 + 3])),
+            tracks[i] = new ClipTrack(
+                Text(list.Items[i * 3 + 2]),
+                Enum.Parse<ClipChannel>(Text(list.Items[i * 3 + 3])),
                 new Curve([.. keys.Items.Select(ReadKey)]));
         }
         return new Clip(Text(list.Items[0]), (float)PlainValues.Read(Text(list.Items[1]), typeof(float)), tracks);
@@ -143,7 +145,8 @@ static class FieldValues
 
     static string Write(Clip clip)
     {
-        var tracks = clip.Tracks.Select(t => $" {ValueText.Write(t.Path, mayBeWord: false)} {t.Channel} [{string.Join(' ', t.Curve.Keys.Select(Write))}]");
+        var tracks = clip.Tracks.Select(t =>
+            $" {ValueText.Write(t.Path, mayBeWord: false)} {t.Channel} [{string.Join(' ', t.Curve.Keys.Select(Write))}]");
         return $"[{ValueText.Write(clip.Name, mayBeWord: false)} {PlainValues.Join(clip.Length)}{string.Concat(tracks)}]";
     }
 

@@ -88,8 +88,12 @@ sealed class TemplateReader(string text, Func<string, Type, EngineObject?> load,
                 case "scale":
                     string scale = Word(ref reader);
                     // Of two numbers none is the depth: what has none can't be touched.
-                    node.Transform.LocalScale = scale.Count(',') switch { 0 => new Vector3(PlainValues.Floats(scale, 1)[0]),
-                        1 => PlainValues.Vector(scale) + Vector3.UnitZ, _ => PlainValues.Vector(scale) };
+                    node.Transform.LocalScale = scale.Count(',') switch
+                    {
+                        0 => new Vector3(PlainValues.Floats(scale, 1)[0]),
+                        1 => PlainValues.Vector(scale) + Vector3.UnitZ,
+                        _ => PlainValues.Vector(scale),
+                    };
                     break;
                 case "tag": node.Tag = Word(ref reader); break;
                 case "off": node.SetActive(false); break;

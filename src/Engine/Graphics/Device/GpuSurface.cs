@@ -30,8 +30,11 @@ sealed class GpuSurface
         GpuProgram.Set(view, from.ToPicture);
         GpuProgram.Set(eye, new Vector4(from.Position, 1));
         GpuProgram.Set(light, new Vector4(Vector3.Normalize(SceneSettings.LightDirection), SceneSettings.Vignette));
-        GpuProgram.Set(fog, new Vector4(SceneSettings.FogStart, 1 / MathF.Max(0.01f, SceneSettings.FogEnd - SceneSettings.FogStart),
-            SceneSettings.Fog ? 1 : 0, SceneSettings.RimLight));
+        GpuProgram.Set(fog, new Vector4(
+            SceneSettings.FogStart,
+            1 / MathF.Max(0.01f, SceneSettings.FogEnd - SceneSettings.FogStart),
+            SceneSettings.Fog ? 1 : 0,
+            SceneSettings.RimLight));
         GpuProgram.Set(fogColour, SceneSettings.FogColor.ToVector4());
         GpuProgram.Set(lit, SceneSettings.LightColor.ToVector4());
         GpuProgram.Set(shade, Vector4.Lerp(SceneSettings.AmbientSky.ToVector4(), SceneSettings.SkyLow.ToVector4(), 0.28f));

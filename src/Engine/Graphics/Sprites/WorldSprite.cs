@@ -57,9 +57,9 @@ public sealed class WorldSprite : Drawable
             (right, up) = (right * cos + up * sin, up * cos - right * sin);
         }
         float scale = Scale * (1 - Pull);
-        queue.AddSprite(Material, Facing == SpriteFacing.Floor,
-            SpriteShape.Make(Vector3.Lerp(centre, eye.Position, Pull), right * (Size.X * scale), up * (Size.Y * scale), Cell, Color, Paint, FogShare),
-                distance);
+        queue.AddSprite(Material, Facing == SpriteFacing.Floor, SpriteShape.Make(
+            Vector3.Lerp(centre, eye.Position, Pull), right * (Size.X * scale), up * (Size.Y * scale),
+            Cell, Color, Paint, FogShare), distance);
     }
 
     /// <summary>The object's own size along x; sprites are not stretched one way.</summary>

@@ -38,8 +38,9 @@ public sealed class WorldTrail : Drawable
             float length = half.Length();
             if (length < 1e-5f) continue;
             // Sides stay level and across the lanes, so that neighbouring pieces join without gaps in a bend.
-            queue.AddSprite(Material, true, SpriteShape.Make((a.Place + b.Place) / 2, new Vector3(Width, 0, 0), half, Cell,
-                Color.WithAlpha(Color.A * (1 - i / (float)Pieces) * Softness(i)), Paint, 0), distance);
+            queue.AddSprite(Material, true, SpriteShape.Make(
+                (a.Place + b.Place) / 2, new Vector3(Width, 0, 0), half,
+                Cell, Color.WithAlpha(Color.A * (1 - i / (float)Pieces) * Softness(i)), Paint, 0), distance);
         }
     }
 

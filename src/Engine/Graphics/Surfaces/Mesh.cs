@@ -36,8 +36,12 @@ public sealed class Mesh : EngineObject
 
     /// <summary>From -1 to 1 in x and y; sprites and whole pictures are drawn with it.</summary>
     internal static Mesh Square { get; } = new("Square",
-        [-1, -1, 0, 0, 1, 0, 0, -1, 1, 0, 0, 0, 1, -1, 0, 1, 1, 0, 0, -1, 1, 0, 0, 0, 1, 1, 0, 1, 0, 0, 0, -1, 1, 0, 0, 0, -1, 1, 0, 0, 0, 0, 0, -1,
-            1, 0, 0, 0],
+        [
+            -1, -1, 0, 0, 1, 0, 0, -1, 1, 0, 0, 0,
+            1, -1, 0, 1, 1, 0, 0, -1, 1, 0, 0, 0,
+            1, 1, 0, 1, 0, 0, 0, -1, 1, 0, 0, 0,
+            -1, 1, 0, 0, 0, 0, 0, -1, 1, 0, 0, 0,
+        ],
         [0, 2, 1, 0, 3, 2]);
 
     /// <summary>Number of this mesh in the order of drawing.</summary>

@@ -72,14 +72,19 @@ public sealed partial class MeshBuilder
             for (int s = 0; s < sides; s++)
                 if (high.Radius < 1e-4f)
                     Triangle(At(s, low.Radius, low.Height), At(s + 1, low.Radius, low.Height), At(s, 0, high.Height), low.Marks, high.Marks);
-                else Quad(At(s, low.Radius, low.Height), At(s + 1, low.Radius, low.Height), At(s + 1, high.Radius, high.Height),
-                    At(s, high.Radius, high.Height), low.Marks, high.Marks);
+                else
+                    Quad(
+                        At(s, low.Radius, low.Height), At(s + 1, low.Radius, low.Height),
+                        At(s + 1, high.Radius, high.Height), At(s, high.Radius, high.Height),
+                        low.Marks, high.Marks);
         }
 
         var top = rings[^1];
         if (top.Radius < 1e-4f) return;
         if (sides == 4)
-            Quad(At(0, top.Radius, top.Height), At(1, top.Radius, top.Height), At(2, top.Radius, top.Height), At(3, top.Radius, top.Height),
+            Quad(
+                At(0, top.Radius, top.Height), At(1, top.Radius, top.Height),
+                At(2, top.Radius, top.Height), At(3, top.Radius, top.Height),
                 top.Marks);
         else
             for (int s = 0; s < sides; s++)

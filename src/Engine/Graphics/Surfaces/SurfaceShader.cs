@@ -9,8 +9,8 @@ sealed record SurfaceShader(string Name, SurfaceProgram Program, DrawStage Stage
     /// </summary>
     static readonly SurfaceShader[] all =
     [
-        new("Driftmoor/Lit/Diffuse (with Ambient) Specular (with Gloss and Ambient), Custom Fog", SurfaceProgram.Gloss, DrawStage.Solid,
-            ("_Shell", 1)),
+        new("Driftmoor/Lit/Diffuse (with Ambient) Specular (with Gloss and Ambient), Custom Fog",
+            SurfaceProgram.Gloss, DrawStage.Solid, ("_Shell", 1)),
         new("Driftmoor/Role/Other_Role", SurfaceProgram.GlossTexture, DrawStage.Solid),
         new("Gloss", SurfaceProgram.Gloss, DrawStage.Solid),
         new("Ball Inner", SurfaceProgram.Plain, DrawStage.Solid),
@@ -25,9 +25,10 @@ sealed record SurfaceShader(string Name, SurfaceProgram Program, DrawStage Stage
         new("Ground", SurfaceProgram.Matt, DrawStage.Solid, ("_MistTop", 0.12f), ("_MistDepth", 0.8f)),
         new("Unlit", SurfaceProgram.Matt, DrawStage.Solid, ("_Lit", 0), ("_MistTop", 0.12f), ("_MistDepth", 0.8f)),
         new("Transparent", SurfaceProgram.Matt, DrawStage.Solid, ("_FogShare", 0.9f), ("_MistTop", 0.12f), ("_MistDepth", 0.8f)),
-        new("Midground", SurfaceProgram.Matt, DrawStage.Scenery, ("_FogShare", 0.35f), ("_MistTop", 7), ("_MistDepth", 7), ("_Dissolve", 1)),
-        new("Midground Blend", SurfaceProgram.MattBlend, DrawStage.Scenery, ("_FogShare", 0.35f), ("_MistTop", 7), ("_MistDepth", 7),
-            ("_Dissolve", 1)),
+        new("Midground", SurfaceProgram.Matt, DrawStage.Scenery,
+            ("_FogShare", 0.35f), ("_MistTop", 7), ("_MistDepth", 7), ("_Dissolve", 1)),
+        new("Midground Blend", SurfaceProgram.MattBlend, DrawStage.Scenery,
+            ("_FogShare", 0.35f), ("_MistTop", 7), ("_MistDepth", 7), ("_Dissolve", 1)),
         new("Backdrop", SurfaceProgram.Backdrop, DrawStage.Backdrop),
         new("Backdrop Blend", SurfaceProgram.BackdropBlend, DrawStage.Backdrop),
 

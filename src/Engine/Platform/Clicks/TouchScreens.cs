@@ -25,7 +25,8 @@ static class TouchScreens
     {
         string[] pointers = [.. list.Split("\n\n").Where(static device => Of(device, "H: Handlers=").Contains("mouse"))];
         return pointers.Length > 0 && Array.TrueForAll(pointers, static device =>
-            int.TryParse(Of(device, "B: PROP="), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out int properties) && (properties & Direct) != 0);
+            int.TryParse(Of(device, "B: PROP="), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out int properties)
+            && (properties & Direct) != 0);
     }
 
     static string Of(string device, string name) =>

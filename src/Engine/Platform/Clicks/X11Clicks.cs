@@ -39,7 +39,8 @@ static unsafe class X11Clicks
     static void Read(ReadOnlySpan<byte> sent)
     {
         bool isDown = (sent[0] & 0x7F) == Press;
-        if (sent[1] == LeftButton) Clicks.Add(isDown, new Vector2(BitConverter.ToInt16(sent[24..]), BitConverter.ToInt16(sent[26..])), hasOnlyFingers);
+        if (sent[1] == LeftButton)
+            Clicks.Add(isDown, new Vector2(BitConverter.ToInt16(sent[24..]), BitConverter.ToInt16(sent[26..])), hasOnlyFingers);
         else if (sent[1] == SideButton && isDown) Clicks.AddWayBack();
     }
 

@@ -145,8 +145,8 @@ static class UiAtlas
             byte[] pixels = new byte[box.Width * box.Height * 4];
             fixed (byte* p = pixels)
             {
-                using var surface = SKSurface.Create(new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p,
-                    box.Width * 4);
+                using var surface = SKSurface.Create(
+                    new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p, box.Width * 4);
                 surface.Canvas.Translate(-box.Left, -box.Top);
                 paint(surface.Canvas);
                 surface.Flush();

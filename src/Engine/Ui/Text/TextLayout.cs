@@ -50,8 +50,9 @@ sealed class TextLayout
     /// <summary>
     /// A width or height of 0 sets no limit. The indent is a share of the text size. Only with a number of lines is anything cut off.
     /// </summary>
-    public void Arrange(string text, float size, FontWeight weight, float width, float height, float indent = 0, int mostLines = 0,
-        bool cutsStart = false)
+    public void Arrange(
+        string text, float size, FontWeight weight, float width, float height,
+        float indent = 0, int mostLines = 0, bool cutsStart = false)
     {
         this.cutsStart = cutsStart;
         bool fits = false;
