@@ -13,8 +13,8 @@ public static class WWWLoader
     public static void Load(string url, WWWFinishedCallback finished, WWWErrorCallback? error, int id, WebLimits? limits = null) =>
         GetLoader(id).Load(url, finished, error, limits);
 
-    public static void SendHeaders(string url, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback finished,
-        WWWErrorCallback? error, int id) =>
+    public static void SendHeaders(
+        string url, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback finished, WWWErrorCallback? error, int id) =>
         GetLoader(id).SendHeaders(url, bytes, headers, finished, error);
 
     public static WWWScript GetLoader(int id)
@@ -44,8 +44,8 @@ public sealed class WWWScript : Component
     public void Load(string wwwPath, WWWFinishedCallback wwwEvent, WWWErrorCallback? error, WebLimits? limits = null) =>
         StartTask(Run(wwwPath, WebRequest.Get(wwwPath, limits: limits), wwwEvent, error));
 
-    public void SendHeaders(string wwwPath, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback wwwEvent,
-        WWWErrorCallback? error) =>
+    public void SendHeaders(
+        string wwwPath, byte[] bytes, Dictionary<string, string> headers, WWWFinishedCallback wwwEvent, WWWErrorCallback? error) =>
         StartTask(Run(wwwPath, WebRequest.Post(wwwPath, bytes, headers), wwwEvent, error));
 
     static IEnumerator<Wait> Run(string path, WebRequest request, WWWFinishedCallback finished, WWWErrorCallback? error)

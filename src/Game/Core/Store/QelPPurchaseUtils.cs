@@ -6,9 +6,10 @@ namespace Fivelane.Game;
 public sealed record PurchaseResult(string orderId, string productId, bool isReturned, bool? isKept = null);
 
 /// <summary>A product as the shop describes it, all in texts that are ready to be shown.</summary>
-public sealed record StoreProductDetails(string productId, string type, string price, string priceAmountMicros, string priceCurrencyCode,
-    string title,
-    string description);
+public sealed record StoreProductDetails(
+    string productId, string type,
+    string price, string priceAmountMicros, string priceCurrencyCode,
+    string title, string description);
 
 /// <summary>
 /// Speaks with the shop. Its answers arrive as messages in JSON, and whoever wants to know hears of them as events. There is one, and it outlives all
@@ -96,7 +97,10 @@ public sealed class QelPPurchaseUtils : Component
         switch (order["status"].Whole)
         {
             case >= 100 and <= 103:
-                purchaseSuccessfulEvent?.Invoke(new(order["orderId"].Text, order["productId"].Text, order["returned"].Text == "true",
+                purchaseSuccessfulEvent?.Invoke(new(
+                    order["orderId"].Text,
+                    order["productId"].Text,
+                    order["returned"].Text == "true",
                     order["kept"].HasValue ? order["kept"].Text == "true" : null));
                 break;
             case 200 or 201 or 202 or 203 or 205 or 206 or 400:
@@ -113,8 +117,10 @@ public sealed class QelPPurchaseUtils : Component
         productListReceivedEvent?.Invoke([.. products.Items.Select(ReadProduct)]);
     }
 
-    static StoreProductDetails ReadProduct(Json p) => new(p["productId"].Text, p["type"].Text, p["price"].Text, p["price_amount_micros"].Text,
-        p["price_currency_code"].Text, p["title"].Text, p["description"].Text);
+    static StoreProductDetails ReadProduct(Json p) => new(
+        p["productId"].Text, p["type"].Text,
+        p["price"].Text, p["price_amount_micros"].Text, p["price_currency_code"].Text,
+        p["title"].Text, p["description"].Text);
 
     public void onRestoreProductsWithResult(string message)
     {

@@ -1,6 +1,8 @@
 namespace Fivelane.Game;
 
-/// <summary>Darkens the world beside a page, in a wide window. It stands still while its page slides in, and is as dark as the page is near.</summary>
+/// <summary>
+/// Darkens the world beside a page, in a wide window. It stands still while its page slides in, and is as dark as the page is near.
+/// </summary>
 public sealed class PageShade : Component
 {
     float shift = float.NaN;

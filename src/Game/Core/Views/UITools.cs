@@ -20,8 +20,9 @@ public static class UITools
     /// <summary>Asks a question with two answers; the dialog is gone when an answer does its work. A later question takes its place.</summary>
     /// <param name="video">The first answer leads to a video, and shows its sign.</param>
     /// <param name="onLeft">Nobody answers: the player closes the dialog.</param>
-    public static void ShowDialog(string message, string yes, string no, Action? onYes, Action? onNo, bool showClose, bool tall, bool video = false,
-        Action? onLeft = null)
+    public static void ShowDialog(
+        string message, string yes, string no, Action? onYes, Action? onNo,
+        bool showClose, bool tall, bool video = false, Action? onLeft = null)
     {
         if (Open<IQuestionScreen>(ViewNames.DialogViewModule) is not { } dialog) return;
         dialog.SetCloseVisible(showClose);

@@ -15,9 +15,15 @@ public static class UiAnchor
         int w = Screen.Width, h = Screen.Height;
         var (x, y) = point switch
         {
-            AnchorPoint.BottomLeft => (0, 0), AnchorPoint.Left => (0, h / 2), AnchorPoint.TopLeft => (0, h), AnchorPoint.Top => (w / 2, h),
-            AnchorPoint.TopRight => (w, h), AnchorPoint.Right => (w, h / 2), AnchorPoint.BottomRight => (w, 0), AnchorPoint.Bottom => (w / 2, 0),
-                _ => (w / 2, h / 2),
+            AnchorPoint.BottomLeft => (0, 0),
+            AnchorPoint.Left => (0, h / 2),
+            AnchorPoint.TopLeft => (0, h),
+            AnchorPoint.Top => (w / 2, h),
+            AnchorPoint.TopRight => (w, h),
+            AnchorPoint.Right => (w, h / 2),
+            AnchorPoint.BottomRight => (w, 0),
+            AnchorPoint.Bottom => (w / 2, 0),
+            _ => (w / 2, h / 2),
         };
         return Camera.ScreenToWorld(new Vector3(x, y, 0));
     }

@@ -32,8 +32,8 @@ public sealed class XTSPanel : Panel
     {
         base.OnStart();
         if (m_isTip)
-            (m_insidePanelClickedOperation, m_outOfPanelClickedOperation) = (PanelClickedOperation.PCO_CloseView,
-                PanelClickedOperation.PCO_CloseViewAndPassTouchEvent);
+            (m_insidePanelClickedOperation, m_outOfPanelClickedOperation) =
+                (PanelClickedOperation.PCO_CloseView, PanelClickedOperation.PCO_CloseViewAndPassTouchEvent);
         var box = GetComponent<BoxCollider>() ?? Object.AddComponent<BoxCollider>();
         box.Size = new Vector3(ViewSize * Reach, 0);
     }
