@@ -72,7 +72,8 @@ public abstract class ClassTtypeBufferNumeric<T> : ResizableCollection<T>
             case Operation.Smallest: return Numeric.IsSmaller(item, best);
             case Operation.Largest: return Numeric.IsLarger(item, best);
             default:
-                Log.Message($"ARUT.CTBU: ERROR: Received unhandled Operation type 'goal' of {operation} in ClassTtypeBufferNumeric.Get()'s case statement.  Check logic");
+                Log.Message($"ARUT.CTBU: ERROR: Received unhandled Operation type 'goal' of {operation} "
+                    + "in ClassTtypeBufferNumeric.Get()'s case statement.  Check logic");
                 return false;
         }
     }

@@ -52,7 +52,8 @@ public abstract partial class SmartCollectionBase<T>
                 action = $"insert new value of {ValueText.Of(value)} into";
                 break;
             default:
-                Log.Message($"{Code}: Internal logic error: recieved unhandled Operation case of {function} - please extend the switch statement in {DisplayName}.ErrorString to include a {Code}-case");
+                Log.Message($"{Code}: Internal logic error: recieved unhandled Operation case of {function} - "
+                    + $"please extend the switch statement in {DisplayName}.ErrorString to include a {Code}-case");
                 break;
         }
         string target = function is Function.GetKey or Function.SetKey

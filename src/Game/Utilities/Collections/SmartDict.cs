@@ -145,7 +145,8 @@ public sealed class SmartDict<TKey, TValue>(SmartList<TKey> keys, SmartList<TVal
         {
             Operation.Get => $"SMDT: attempt to get value from a SmartDict using the invalid {place}",
             Operation.Set =>
-                $"SMDT: attempt to set value of '{named}' for a SmartDict using the invalid {place}.  Returning {ErrorStrings.TypeName<TValue>()} value of {ValueText.Of<TValue?>(default)}",
+                $"SMDT: attempt to set value of '{named}' for a SmartDict using the invalid {place}.  "
+                + $"Returning {ErrorStrings.TypeName<TValue>()} value of {ValueText.Of<TValue?>(default)}",
             _ => $"SMDT: attempt to add a new value of '{named}' to a SmartDict using the duplicate {place}",
         };
     }

@@ -11,7 +11,8 @@ public abstract class WeightedListBase<T> : WeightedCollection<T>
     public int Add(T value, int weight)
     {
         if (weight < 0)
-            Log.Message($"{Code}: Input error: received invalid value of {weight} for weights in {DisplayName}.Add() - please enter a value of 1 or more");
+            Log.Message($"{Code}: Input error: received invalid value of {weight} for weights in {DisplayName}.Add() - "
+                + "please enter a value of 1 or more");
         if (weight <= 0) return -1;
         int entry = Add(value);
         AddPositions(entry, weight - 1);

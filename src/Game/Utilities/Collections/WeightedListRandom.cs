@@ -46,7 +46,8 @@ public sealed class WeightedListRandom<T> : WeightedListBase<T>
     public int GetRandomIndex()
     {
         if (HasItems) return RandomPosition();
-        Log.Message("ARUT.WTRN: ERROR: Attempt to GetRandomIndex() from WeightedListRandom BEFORE any entries were added.  Returning index of -1 instead");
+        Log.Message("ARUT.WTRN: ERROR: Attempt to GetRandomIndex() from WeightedListRandom BEFORE any entries were added.  "
+            + "Returning index of -1 instead");
         return -1;
     }
 
@@ -80,7 +81,8 @@ public sealed class WeightedListRandom<T> : WeightedListBase<T>
 
     static T Nothing(string operation)
     {
-        Log.Message($"ARUT.WTRN: ERROR: Attempt to {operation}() from WeightedListRandom BEFORE any entries were added.  Returning default {ErrorStrings.TypeName<T>()} value of '{ValueText.Of<T>(default!)}' instead");
+        Log.Message($"ARUT.WTRN: ERROR: Attempt to {operation}() from WeightedListRandom BEFORE any entries were added.  "
+            + $"Returning default {ErrorStrings.TypeName<T>()} value of '{ValueText.Of<T>(default!)}' instead");
         return default!;
     }
 }

@@ -12,7 +12,8 @@ public static class Benchmarking
     {
         bool valid = MathUtils.IsValidIndex(n, starts.Length);
         if (!valid)
-            Log.Message($"BNMK: ERROR: Attempt to switch to time stream number {n}, which is outside the valid range of 0 to {HighestStream}. Defaulting to 0");
+            Log.Message($"BNMK: ERROR: Attempt to switch to time stream number {n}, "
+                + $"which is outside the valid range of 0 to {HighestStream}. Defaulting to 0");
         current = valid ? n : 0;
     }
 

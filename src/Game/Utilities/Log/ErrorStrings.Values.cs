@@ -23,27 +23,32 @@ public static partial class ErrorStrings
         $"Error ULV - unable to find '{name}' of value '{Of(value)}' under list named '{listName}'  {VariableTypeNote<T>()}";
 
     public static string UnexpectedDuplicate<T>(T value, string name, string parentName, int index = -1) =>
-        $"Error DUP - a duplicate '{name}' value of {Of(value)} was found under '{parentName}'{(index == -1 ? "" : $" at index {index}")}  {VariableTypeNote<T>()}";
+        $"Error DUP - a duplicate '{name}' value of {Of(value)} was found under "
+        + $"'{parentName}'{(index == -1 ? "" : $" at index {index}")}  {VariableTypeNote<T>()}";
 
     public static string AttemptToAddDuplicate<T>(T value, string name, string listName) =>
-        $"Error ARL - attempt to add ANOTHER '{name}' with a value of {Of(value)} to the list '{listName}', which already contained a {Of(value)}   {VariableTypeNote<T>()}";
+        $"Error ARL - attempt to add ANOTHER '{name}' with a value of {Of(value)} to the list '{listName}', "
+        + $"which already contained a {Of(value)}   {VariableTypeNote<T>()}";
 
     public static string ActedAlreadyOn<T>(T value, string name, string verb) =>
         $"Error ACT - attempt to {verb} already {verb}ed '{Of(value)}' named '{name}'  {VariableTypeNote<T>()}";
 
     public static string CaseUnhandled<T>(T value, string name, string function) =>
-        $"Error UHA - a case statement in function named '{function}' does not yet contain code to handle the case of '{Of(value)}' for the variable named {name}  {VariableTypeNote<T>()}";
+        $"Error UHA - a case statement in function named '{function}' does not yet contain code to handle the case of '{Of(value)}' "
+        + $"for the variable named {name}  {VariableTypeNote<T>()}";
 
     public static string ValueUnexpected<T>(T value, string name) =>
         $"Error EXV - recieved unexpected value for '{name}' of '{Of(value)}'  {VariableTypeNote<T>()}";
 
     /// <summary>The maximum is shown as it is.</summary>
     public static string ValueOutOfRange<T>(T value, string name, T minimum, T maximum) =>
-        $"Error OOR - recieved a '{name}' with a value of {Of(value)} out the expected range of {Of(minimum)} to {Of(maximum)}  {VariableTypeNote<T>()}";
+        $"Error OOR - recieved a '{name}' with a value of {Of(value)} "
+        + $"out the expected range of {Of(minimum)} to {Of(maximum)}  {VariableTypeNote<T>()}";
     public static string ValueOutOfRange<T>(T value, string name, T maximum) where T : struct => ValueOutOfRange(value, name, default, maximum);
 
     public static string ValuesUnequal<T>(T first, string firstName, T second, string secondName) =>
-        $"Error UEQ - the variables '{firstName}' and '{secondName}' were NOT equal as expected(their values were {Of(first)} and {Of(second)} respectively,  {VariableTypeNote<T>()}";
+        $"Error UEQ - the variables '{firstName}' and '{secondName}' were NOT equal as expected"
+        + $"(their values were {Of(first)} and {Of(second)} respectively,  {VariableTypeNote<T>()}";
 
     /// <param name="_">Only fixes the type.</param>
     public static string ValueNull<T>(T? _, string name, string? parentName = null) =>
@@ -58,7 +63,9 @@ public static partial class ErrorStrings
             (true, false) => ValueNull(first, firstName),
             (false, true) => ValueNull(second, secondName),
             _ =>
-                $"Error NNL - the function ValueNull was passed two NOT Null {TypeName<T>()}-type variables named '{firstName}' and '{secondName}' - double check the error-handling functions that incorrectly said one of these values was null",
+                $"Error NNL - the function ValueNull was passed two NOT Null {TypeName<T>()}-type variables "
+                + $"named '{firstName}' and '{secondName}' - "
+                + "double check the error-handling functions that incorrectly said one of these values was null",
         };
         return IsEmptyText(parentName) ? text : $"{text} under parent named '{parentName}'";
     }

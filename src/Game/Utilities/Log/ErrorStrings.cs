@@ -13,7 +13,8 @@ public static partial class ErrorStrings
 
     /// <summary>Mind that the maximum is the first index too many.</summary>
     public static string IndexOutOfRange(int index, string? name, int minimum, int maximum) =>
-        $"Error OOR - recieved an {(IsEmptyText(name) ? "" : $"'{name}' ")}index with an invalid value of {index}(outside range of {minimum} to {maximum - 1})";
+        $"Error OOR - recieved an {(IsEmptyText(name) ? "" : $"'{name}' ")}index with an invalid value of {index}"
+        + $"(outside range of {minimum} to {maximum - 1})";
 
     public static string IndexOutOfRange(int index, string? name, int maximum) => IndexOutOfRange(index, name, 0, maximum);
     public static string IndexOutOfRange(int index, int maximum) => IndexOutOfRange(index, null, 0, maximum);

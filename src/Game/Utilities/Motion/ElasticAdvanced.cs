@@ -41,8 +41,9 @@ public class ElasticAdvanced(float tension = Elastic.DefaultTension, float initi
 }
 
 /// <summary>An elastic with a second tension for movements that need a boost.</summary>
-public sealed class BoostedElastic(float tension = Elastic.DefaultTension, float boost = 1, float initial = 0, float friction = 0,
-    float margin = Elastic.DefaultMargin)
+public sealed class BoostedElastic(
+    float tension = Elastic.DefaultTension, float boost = 1, float initial = 0,
+    float friction = 0, float margin = Elastic.DefaultMargin)
     : ElasticAdvanced(tension, initial, friction, margin)
 {
     float boost = boost;

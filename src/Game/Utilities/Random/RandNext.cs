@@ -67,7 +67,8 @@ public class RandNext
             if (!recent.Contains(choice)) return choice;
         }
         choice = choices.RandomValue;
-        Log.Message($"MTUT: ERROR: UCC: randNext class was unable to choose a new next choice after {choices.Length} attempts - clearing buffer of previous choices({recent})and choosing {choice} instead");
+        Log.Message($"MTUT: ERROR: UCC: randNext class was unable to choose a new next choice after {choices.Length} attempts - "
+            + $"clearing buffer of previous choices({recent})and choosing {choice} instead");
         recent.Reset();
         return choice;
     }

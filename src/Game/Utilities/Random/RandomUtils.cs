@@ -79,7 +79,8 @@ public static partial class RandomUtils
         int n = Int(min, max);
         var value = (T)Enum.ToObject(typeof(T), n);
         if (Enum.IsDefined(value)) return value;
-        Log.Message($"MTUT: ERROR: Unable to convert random integer {n} to a {typeof(T).Name} enum - returning default {typeof(T).Name} of {default(T)} instead");
+        Log.Message($"MTUT: ERROR: Unable to convert random integer {n} to a {typeof(T).Name} enum - "
+            + $"returning default {typeof(T).Name} of {default(T)} instead");
         return default;
     }
 

@@ -39,5 +39,6 @@ public class NumericInterface<T>
     public bool IsLarger(T a, T b) => rules.Magnitude(a) > rules.Magnitude(b);
 
     protected virtual void ReportUnconfigured(string operation) => Log.Message(
-        $"PCPM: ERROR: Attempt to {operation} a NumericInterface of type '{ErrorStrings.TypeName<T>()}'.   However, this specific type of NmericInterface which has not yet been configured");
+        $"PCPM: ERROR: Attempt to {operation} a NumericInterface of type '{ErrorStrings.TypeName<T>()}'.   "
+        + "However, this specific type of NmericInterface which has not yet been configured");
 }

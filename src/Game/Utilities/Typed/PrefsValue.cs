@@ -123,5 +123,7 @@ public class PrefsValue<T>(string key, T defaultValue) : NumericInterface<T>
     }
 
     protected override void ReportUnconfigured(string operation) => Log.Message(
-        $"PCPM: ERROR: Attempt to {operation} a QuillstoreInterface of type '{ErrorStrings.TypeName<T>()}' for Persistant variable with a Quillstore key of '{key}'.   However, this specific type of QuillstoreInterface which has not yet been configured");
+        $"PCPM: ERROR: Attempt to {operation} a QuillstoreInterface of type '{ErrorStrings.TypeName<T>()}' "
+        + $"for Persistant variable with a Quillstore key of '{key}'.   "
+        + "However, this specific type of QuillstoreInterface which has not yet been configured");
 }

@@ -26,7 +26,8 @@ public static class TypeUtils
         if (type == typeof(float) || type == typeof(int) || type == typeof(TileCoord) || type == typeof(bool)) return ValueText.Of(value);
         if (type == typeof(Transform) || type == typeof(Component) || type == typeof(Texture))
             return (value as EngineObject).OrNull()?.Name ?? "null";
-        Log.Message($"TYUT: ERROR: Attempt to convert a value of type '{ErrorStrings.TypeName<T>()}' to a string.   However, this specific type of value has not yet been configured for ToString()");
+        Log.Message($"TYUT: ERROR: Attempt to convert a value of type '{ErrorStrings.TypeName<T>()}' to a string.   "
+            + "However, this specific type of value has not yet been configured for ToString()");
         return null;
     }
 }

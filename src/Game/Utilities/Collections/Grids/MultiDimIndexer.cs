@@ -63,7 +63,9 @@ public sealed class MultiDimIndexer
         string problem = single
             ? $"Problem with received single index: {flat}"
             : $"Problem converting indices: {ArrayUtils.IntArrayToText(indexes)} indexes to a {DimensionCount}-dimensional index: {flat}";
-        Log.Message($"ARUT: CTMC: {problem},\n  which is outside the range of this array (whose indexes are 0 to {TotalCount - 1})\n  dimensionBases: {ArrayUtils.IntArrayToText(bases)}");
+        Log.Message($"ARUT: CTMC: {problem},\n"
+            + $"  which is outside the range of this array (whose indexes are 0 to {TotalCount - 1})\n"
+            + $"  dimensionBases: {ArrayUtils.IntArrayToText(bases)}");
         return false;
     }
 
