@@ -11,7 +11,8 @@ public static class EngineLog
     static readonly Queue<LogLine> lines = new();
 
     /// <summary>Called for every line; by default it is written to the console's error stream.</summary>
-    public static Action<LogLine>? Written { get; set; } = static l => Console.Error.WriteLine(l.Level == LogLevel.Information ? l.Text : $"{l.Level}: {l.Text}");
+    public static Action<LogLine>? Written { get; set; } = static l =>
+        Console.Error.WriteLine(l.Level == LogLevel.Information ? l.Text : $"{l.Level}: {l.Text}");
 
     public static IReadOnlyCollection<LogLine> Lines => lines;
 

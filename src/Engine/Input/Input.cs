@@ -42,7 +42,9 @@ public static class Input
     /// <summary>The key went down in this frame.</summary>
     public static bool WentDown(Key key) => !taken && went.Contains(key);
 
-    /// <summary>The player presses in this frame: with a finger, the mouse, or a key that does the same. Whatever is only to be watched ends then.</summary>
+    /// <summary>
+    /// The player presses in this frame: with a finger, the mouse, or a key that does the same. Whatever is only to be watched ends then.
+    /// </summary>
     public static bool PressBegan => touch is { Phase: TouchPhase.Began } || WentDown(Key.Enter) || WentDown(Key.Space);
 
     /// <summary>The player wants to go back to where he was before, with the key or the button that means nothing else.</summary>

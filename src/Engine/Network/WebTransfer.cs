@@ -41,7 +41,10 @@ static class WebTransfer
             if (total >= 0 && received < total) throw new IOException($"{message.RequestUri} broke off after {received} of {total} bytes");
             return ((int)answer.StatusCode, answer.ReasonPhrase);
         }
-        catch (OperationCanceledException) when (!cancel.IsCancellationRequested) { throw new TimeoutException($"{message.RequestUri} has fallen silent"); }
+        catch (OperationCanceledException) when (!cancel.IsCancellationRequested)
+        {
+            throw new TimeoutException($"{message.RequestUri} has fallen silent");
+        }
 
         InvalidDataException TooMuch() => new($"{message.RequestUri} sends more than the {limits.MostBytes} bytes that it may");
     }

@@ -91,8 +91,8 @@ public static class App
     }
 
     /// <summary>
-    /// For the last steps, once all is stored: they take leave of the sound service, the clipboard and others, of which one may hang. Then the program
-    /// ends all the same.
+    /// For the last steps, once all is stored: they take leave of the sound service, the clipboard and others,
+    /// of which one may hang. Then the program ends all the same.
     /// </summary>
     public static void EndWithin(TimeSpan longest) => new Thread(() =>
     {

@@ -14,8 +14,8 @@ public static class Display
     public static bool HasBars => !OperatingSystem.IsLinux() || !IsPresent || HasWindowManager();
 
     /// <summary>
-    /// Has the window manager hold the window that has the focus over the whole monitor, or let go of it. Some do the first by themselves when a window
-    /// without a frame is as large as the monitor, but never the second.
+    /// Has the window manager hold the window that has the focus over the whole monitor, or let go of it. Some do the
+    /// first by themselves when a window without a frame is as large as the monitor, but never the second.
     /// </summary>
     internal static unsafe void FillMonitor(bool isFull)
     {

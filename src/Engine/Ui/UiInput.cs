@@ -87,7 +87,9 @@ public static class UiInput
         }
     }
 
-    /// <summary>Beside the screen the wheel does what it would in the screen's middle: nobody aims there to scroll the only page that there is.</summary>
+    /// <summary>
+    /// Beside the screen the wheel does what it would in the screen's middle: nobody aims there to scroll the only page that there is.
+    /// </summary>
     static void TurnWheel(Vector2 pixel)
     {
         if (!Screen.Contains(pixel)) pixel.X = Screen.Width / 2f;

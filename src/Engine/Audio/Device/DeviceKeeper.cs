@@ -3,8 +3,8 @@ using System.Threading;
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Keeps a sound device open. It has a thread of its own, since the system's sound service may never answer. A device that falls silent is opened anew,
-/// and one that isn't there yet is looked for.
+/// Keeps a sound device open. It has a thread of its own, since the system's sound service may never answer.
+/// A device that falls silent is opened anew, and one that isn't there yet is looked for.
 /// </summary>
 sealed class DeviceKeeper : IDisposable
 {

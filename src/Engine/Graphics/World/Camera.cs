@@ -77,7 +77,10 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>0 to 1 across all that the camera sees, also beside the screen, from its lower left corner; z is the distance from the eye along its view.</summary>
+    /// <summary>
+    /// 0 to 1 across all that the camera sees, also beside the screen, from its lower left corner;
+    /// z is the distance from the eye along its view.
+    /// </summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var eye = Vector3.Transform(point, View);

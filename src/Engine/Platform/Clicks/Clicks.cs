@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Every press and release of the left mouse button, and every press of the one that leads back, as it happens. The window library only tells how the button stands when it is asked:
-/// a tap that begins and ends between two questions, as touchpads send them, would be lost.
+/// Every press and release of the left mouse button, and every press of the one that leads back, as it happens. The window library only
+/// tells how the button stands when it is asked: a tap that begins and ends between two questions, as touchpads send them, would be lost.
 /// </summary>
 static class Clicks
 {

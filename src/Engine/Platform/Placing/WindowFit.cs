@@ -4,7 +4,8 @@ namespace Fivelane.Engine;
 static class WindowFit
 {
     /// <summary>
-    /// What a title line and the system's bars leave of a monitor's height. With much more of its width, too, some desktops let the window fill the monitor.
+    /// What a title line and the system's bars leave of a monitor's height. With much more of its width,
+    /// too, some desktops let the window fill the monitor.
     /// </summary>
     const float Usable = 0.84f;
 
