@@ -31,8 +31,10 @@ public sealed partial class GameHudView
     static void OfferShield()
     {
         if (HasFreeShield)
-            UITools.ShowDialog(LanguageManager.GetText(Texts.ShieldQuestion), LanguageManager.GetText(Texts.Watch),
-                LanguageManager.GetText(Texts.ToTheShop), WatchVideoForShield, OpenShop, showClose: true, tall: false, video: true);
+            UITools.ShowDialog(
+                LanguageManager.GetText(Texts.ShieldQuestion),
+                LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop), WatchVideoForShield, OpenShop,
+                showClose: true, tall: false, video: true);
         else OpenShop();
     }
 

@@ -1,11 +1,16 @@
 namespace Fivelane.Game;
 
-public sealed record MainUI(Button ReturnSprite, Sprite RecordSprite, SceneObject ShieldButton, Label ShieldNum, SceneObject ShieldFree,
-    SceneObject SwitchBall, Sprite Icon_ball, SceneObject redpoint, WidthTween SwitchBall_bg, SceneObject Icon_Show, Sprite Icon_Defaultball,
-    Sprite Icon_shieldball, Sprite Icon_basketball, Sprite Icon_Eyeball, SceneObject[] lock_, Label[] free_, SceneObject[] worn_,
-    Sprite MainBackGround, SceneObject Paused, Label ScoreLabel, SceneObject drops, SceneObject plain, Label CrownsLabel, Label BallsLabel,
-    Label ShieldsLabel, Label PlainCrownsLabel, Label GemsLabel, SceneObject ContinueButton, Label CountDownLabel, SceneObject Leave,
-    Button HomeSprite, SceneObject leave_key, IconMover ShieldIcon, Transform ball, IconMover sp_ball_icon, Label label_ball_add) : Widgets;
+public sealed record MainUI(
+    Button ReturnSprite, Sprite RecordSprite,
+    SceneObject ShieldButton, Label ShieldNum, SceneObject ShieldFree,
+    SceneObject SwitchBall, Sprite Icon_ball, SceneObject redpoint, WidthTween SwitchBall_bg, SceneObject Icon_Show,
+    Sprite Icon_Defaultball, Sprite Icon_shieldball, Sprite Icon_basketball, Sprite Icon_Eyeball,
+    SceneObject[] lock_, Label[] free_, SceneObject[] worn_,
+    Sprite MainBackGround, SceneObject Paused, Label ScoreLabel,
+    SceneObject drops, SceneObject plain, Label CrownsLabel, Label BallsLabel, Label ShieldsLabel, Label PlainCrownsLabel, Label GemsLabel,
+    SceneObject ContinueButton, Label CountDownLabel,
+    SceneObject Leave, Button HomeSprite, SceneObject leave_key,
+    IconMover ShieldIcon, Transform ball, IconMover sp_ball_icon, Label label_ball_add) : Widgets;
 
 /// <summary>Stands over a run before its first press, and while it is halted. What shows while the ball rolls is <see cref="RunHud"/>'s.</summary>
 public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModule, isKept: true), IBackKeyScreen, IRunPage

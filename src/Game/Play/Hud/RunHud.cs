@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Fivelane.Game;
 
-public sealed record RunHudUI(SceneObject progress, Label label_progress, Transform PauseButton, Sprite state0, InGameAchieve InGameAchieve,
+public sealed record RunHudUI(
+    SceneObject progress, Label label_progress, Transform PauseButton, Sprite state0, InGameAchieve InGameAchieve,
     Label CrownsNum, Label BallsNum, Label ShieldsNum, IconMover[] MoveIcons) : Widgets;
 
 /// <summary>What the player sees while the ball rolls: the share of the world behind it, the button that halts it, and what it just found.</summary>

@@ -3,8 +3,10 @@ namespace Fivelane.Game;
 /// <summary>A mummy. The cloth unwinds before the run, and shows whether somebody is awake in it.</summary>
 public sealed class MummyBallRole(RoleSetUp setUp) : CharmedRole(setUp, PrefsKey.KEY_MUMMYBALL_PROBABILITY)
 {
-    const string Awake = "RoleLife", Asleep = "RoleDie", Dust = "tx_run", Hit = "tx_hit", Remains = "tx_dead", Wakes = "tx_start_success",
-        SleepsOn = "tx_start_fail";
+    const string
+        Awake = "RoleLife", Asleep = "RoleDie",
+        Dust = "tx_run", Hit = "tx_hit", Remains = "tx_dead",
+        Wakes = "tx_start_success", SleepsOn = "tx_start_fail";
     const float UnwindSeconds = 1;
 
     Material? cloth;

@@ -4,11 +4,14 @@ namespace Fivelane.Game;
 public sealed partial class Ball
 {
     // Set by the template.
-    public Transform? DisplayGroup, OffsetGroup, PowerupsGroup, SuperJumpPowerupGroup, ShootBallJumpPowerupGroup, BallFlyGroup,
-        CollapsingForceGroup, SuccessiveJumpGroup, XunYunGroup, ReviveGroup, InvincibleGroup, ShieldQuad;
+    public Transform?
+        DisplayGroup, OffsetGroup, PowerupsGroup,
+        SuperJumpPowerupGroup, ShootBallJumpPowerupGroup, BallFlyGroup, CollapsingForceGroup, SuccessiveJumpGroup,
+        XunYunGroup, ReviveGroup, InvincibleGroup, ShieldQuad;
     public ParticleSystem? ShockWave;
-    public AudioSource? ExplodeSound, PickupSound, ShieldSound, CrownSound, BoxSound, SuccessiveJumperSound, AccelerateSound, DecelerationSound,
-        TeleportingSound, SuperJumpSound;
+    public AudioSource?
+        ExplodeSound, PickupSound, ShieldSound, CrownSound, BoxSound,
+        SuccessiveJumperSound, AccelerateSound, DecelerationSound, TeleportingSound, SuperJumpSound;
 
     FrameAnim.Frame powerups, superJump, shootBall, successiveJump, collapsingForce, ballFly;
     bool hasParts;

@@ -124,8 +124,8 @@ public static partial class TileAnimator
     {
         var (tile, d) = it;
         if (d < -5) return;
-        tile.AdditionTransform.OrNull()?.Find("nani/part1/qiumen002")?.GetComponent<Renderer>()?.Material?.SetFloat("_InnerColorPower",
-            MathF.Max(1 - d / 10, 0));
+        tile.AdditionTransform.OrNull()?.Find("nani/part1/qiumen002")?.GetComponent<Renderer>()?.Material
+            ?.SetFloat("_InnerColorPower", MathF.Max(1 - d / 10, 0));
     }
 
     /// <summary>Ground that swings in from the side.</summary>

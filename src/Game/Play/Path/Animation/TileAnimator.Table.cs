@@ -519,8 +519,8 @@ public static partial class TileAnimator
 
     static Animator Sliding(Animator then) => (Animator)AnimateSlider + then;
 
-    static Animator Clip(float play, string clip = "anim1", float max = 18, float start = -3, float reset = -15, bool sound = false,
-        bool stays = false) =>
+    static Animator Clip(
+        float play, string clip = "anim1", float max = 18, float start = -3, float reset = -15, bool sound = false, bool stays = false) =>
         Play(new(play, clip)
         {
             MaxDistance = max, StartDistance = start, ResetDistance = reset, HasSound = sound, KeepsPlace = stays,

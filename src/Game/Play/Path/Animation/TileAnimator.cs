@@ -15,8 +15,8 @@ public static partial class TileAnimator
     /// <summary>The ball's position as the tiles see it; after its death it runs on.</summary>
     public static Vector3 BallPos;
 
-    public static void Add(SegmentTileIndex index, TileAnimType animType, Tri animVariant = default, Direction direction = Direction.Null,
-        float? value = null)
+    public static void Add(
+        SegmentTileIndex index, TileAnimType animType, Tri animVariant = default, Direction direction = Direction.Null, float? value = null)
     {
         var row = RowOf(index) ?? FreeRow(index);
         for (int i = 0; i < row.KeyCount; i++)
@@ -91,8 +91,8 @@ public static partial class TileAnimator
                 Alter(key.index, animType, value: value);
                 break;
             default:
-                Log.Message($"TLAN: WARNING: Tried to add multiple coppies of tile {key.index} to animatedRows. New animType: {animType}, old "
-                    + $"animType {key.animType}");
+                Log.Message($"TLAN: WARNING: Tried to add multiple coppies of tile {key.index} to animatedRows. "
+                    + $"New animType: {animType}, old animType {key.animType}");
                 break;
         }
     }

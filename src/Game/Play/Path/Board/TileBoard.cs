@@ -39,8 +39,9 @@ public sealed partial class TileBoard
         {
             if (allBoards is null) EngineLog.Error("SMBD: ERROR: Attempt to get CurrentBoard when allBoards is null");
             else if ((uint)currentBoardIndex < MaxBoards) return allBoards[currentBoardIndex];
-            else EngineLog.Error($"SMBD: ERROR: Attempt to get CurrentBoard using invalid currentBoardIndex (value was {currentBoardIndex}, which was "
-                + $"outside range of boards 0 to {MaxBoards - 1}");
+            else
+                EngineLog.Error($"SMBD: ERROR: Attempt to get CurrentBoard using invalid currentBoardIndex "
+                    + $"(value was {currentBoardIndex}, which was outside range of boards 0 to {MaxBoards - 1}");
             return null;
         }
     }

@@ -34,8 +34,8 @@ public static partial class LevelConstructor
         if (segmentNumber == 0) StartWorld();
         LevelLoader.ChooseSegment(segmentNumber, startRow, forcedType);
         var grid = LayTiles(LevelLoader.ChosenSegmentTiles, segmentNumber, startRow, LevelLoader.ChosenSegmentCanFlip && RandomUtils.Bool());
-        SegmentTracker.AddSegment(segmentNumber, LevelLoader.ChosenType, LevelLoader.ChosenDifficulty, LevelLoader.ChosenSegmentIndex, Rows,
-            startRow);
+        SegmentTracker.AddSegment(
+            segmentNumber, LevelLoader.ChosenType, LevelLoader.ChosenDifficulty, LevelLoader.ChosenSegmentIndex, Rows, startRow);
         return new BuiltSegment(grid, segmentNumber, startRow);
     }
 

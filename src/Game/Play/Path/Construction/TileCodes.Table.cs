@@ -346,8 +346,8 @@ public static partial class TileCodes
 
     static readonly V[] outside = [V.EnemyLv40LeftWall, V.EnemyLv40RightWall];
 
-    static TileCode Ground(TileSurface surface = Standard, PickupType pickup = PickupType.Null, Direction facing = Direction.Null,
-        N animation = N.Null) =>
+    static TileCode Ground(
+        TileSurface surface = Standard, PickupType pickup = PickupType.Null, Direction facing = Direction.Null, N animation = N.Null) =>
         new(TileType.Ground, Surface: surface, Pickup: pickup, Facing: facing, Animation: animation);
 
     static TileCode Edged(TileSide edge) => new(TileType.Ground, Edge: edge);

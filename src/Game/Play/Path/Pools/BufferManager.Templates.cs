@@ -14,7 +14,7 @@ public sealed partial class BufferManager
     [
         PrefabType.Debug, PrefabType.Root, PrefabType.Pickup, PrefabType.Arrow, PrefabType.General, PrefabType.Ground, PrefabType.Jump,
         PrefabType.LaserTrigger, PrefabType.Bean, PrefabType.BackwardQuery, PrefabType.Midground, PrefabType.Particles, PrefabType.Save,
-            PrefabType.Enemy,
+        PrefabType.Enemy,
     ];
 
     static Dictionary<GeoType, string>? prefabPaths, prefabPathsNew;

@@ -39,8 +39,8 @@ public sealed partial class Tile
         catch (Exception e)
         {
             SetAsHarmless();
-            string what = $"Tile.Display==>{step - 1}==>BallKilled:{GameManager.debugBallKilled}==>worldNum:{CurrentWorld.Num}" +
-                $"==>percent:{FinishManager.ProgressPercent}==>ifBallKilled:{GameManager.debugBallKilled}==>{e.Message}";
+            string what = $"Tile.Display==>{step - 1}==>BallKilled:{GameManager.debugBallKilled}==>worldNum:{CurrentWorld.Num}"
+                + $"==>percent:{FinishManager.ProgressPercent}==>ifBallKilled:{GameManager.debugBallKilled}==>{e.Message}";
             EngineLog.Error($"display = {PrefabID.GeoType} {what}");
             throw new InvalidOperationException(what, e);
         }
@@ -159,7 +159,8 @@ public sealed partial class Tile
         if ((AudioPlayer = refs.Sound) is null)
             EngineLog.Error($"TILE: ERROR: Attempt to find audio source on a tile which didn't have an audio transform, specifically: {this}");
         if (Has(TileTraits.AltSound) && (AltAudioPlayer = refs.AltSound) is null)
-            EngineLog.Error($"TILE: ERROR: Attempt to find audio alternate source on a tile which didn't have an audio transform, specifically: {this}");
+            EngineLog.Error("TILE: ERROR: Attempt to find audio alternate source on a tile "
+                + $"which didn't have an audio transform, specifically: {this}");
     }
 }
 

@@ -48,7 +48,8 @@ public sealed partial class Tile
             _ => null,
         };
         if (kind is null)
-            EngineLog.Error($"TILE: ERROR: Encountered unhandled pickup type of {pickupType} in Tile.ConfigurePickup()'s case statement.  Check logic");
+            EngineLog.Error($"TILE: ERROR: Encountered unhandled pickup type of {pickupType} "
+                + "in Tile.ConfigurePickup()'s case statement.  Check logic");
         (animType, state.HasStar) = kind ?? (TileAnimType.Pickup, HasStar);
         if (pickupType is PickupType.BigSlider or PickupType.StarSlider) state.Traits |= TileTraits.Slider;
         AdditionPrefabID = new(PrefabType.Pickup, HasStar ? GeoType.pickupCrown : GeoType.PickupBig);
@@ -84,8 +85,8 @@ public sealed partial class Tile
         state.IsIsolated = edge == TileSide.All;
         if (edge is TileSide.Null or TileSide.All) return;
         if (!TileSides.IsKnown(edge))
-            EngineLog.Error($"TILE: ERROR: Tile.ConfigureEdge() encountered unhandled Tile.Edge type of {edge} (Flipped: {IsFlipped}, Tile: {this}).  "
-                + "Check logic");
+            EngineLog.Error($"TILE: ERROR: Tile.ConfigureEdge() encountered unhandled Tile.Edge type of {edge} "
+                + $"(Flipped: {IsFlipped}, Tile: {this}).  Check logic");
         if (IsFlipped) edge = TileSides.Mirrored(edge);
         edges = TileSides.Of(edge);
     }

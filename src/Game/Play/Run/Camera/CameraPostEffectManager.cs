@@ -6,7 +6,8 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed class CameraPostEffectManager : Component
 {
-    public List<ImageEffect> HighEndPostEffectFilmGrainComponents = [], LowEndPostEffectFilmGrainComponents = [],
+    public List<ImageEffect>
+        HighEndPostEffectFilmGrainComponents = [], LowEndPostEffectFilmGrainComponents = [],
         HighEndPostEffectRetroComponents = [], LowEndPostEffectRetroComponents = [],
         HighEndPostEffectGreenMonitorComponents = [], LowEndPostEffectGreenMonitorComponents = [],
         HighEndPostEffectColorMonitorComponents = [];

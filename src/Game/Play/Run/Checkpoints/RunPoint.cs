@@ -8,6 +8,8 @@ public enum EFloor { One, Two }
 public readonly record struct RunPoint(Vector3 Place, int Row, EFloor Floor, float Time, float Progress, int Theme, RunFinds Finds)
 {
     /// <summary>The run as it is now.</summary>
-    public static RunPoint Note(Vector3 place, int row, EFloor floor = EFloor.One) => new(place, row, floor, MusicPlayer.mInstance.TimeAt(place.Y),
-        FinishManager.ProgressPercent, LevelDesigner.CurrentWorldTheme.currentEntry, GameManager.Finds);
+    public static RunPoint Note(Vector3 place, int row, EFloor floor = EFloor.One) => new(
+        place, row, floor,
+        MusicPlayer.mInstance.TimeAt(place.Y), FinishManager.ProgressPercent,
+        LevelDesigner.CurrentWorldTheme.currentEntry, GameManager.Finds);
 }

@@ -28,7 +28,8 @@ public static class ResultFlow
         if (InTower)
         {
             Views.Open(ViewNames.ResultNormalViewModule);
-            UITools.ShowYesDialog(LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward ? Texts.TowerRewardWaits : Texts.FloorDone),
+            UITools.ShowYesDialog(
+                LanguageManager.GetText(ClimbingTowerDataModule.HasPendingReward ? Texts.TowerRewardWaits : Texts.FloorDone),
                 LanguageManager.GetText(Texts.ToTheTower), OpenClimbingTower, tall: false);
             return;
         }

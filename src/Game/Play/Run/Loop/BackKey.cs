@@ -9,7 +9,9 @@ static class BackKey
     static double lastPress = double.MinValue;
 
     /// <summary>The key went down. A hasty second press never leaves the run: it can't be taken up again.</summary>
-    /// <param name="leaves">The key leaves a halted run and a result. Escape goes on with the one, and repeats the other; all else they do alike.</param>
+    /// <param name="leaves">
+    /// The key leaves a halted run and a result. Escape goes on with the one, and repeats the other; all else they do alike.
+    /// </param>
     public static void HandleBackKey(bool leaves)
     {
         bool mayLeave = Time.Real - lastPress >= Moment;

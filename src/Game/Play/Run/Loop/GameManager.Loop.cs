@@ -142,7 +142,8 @@ public sealed partial class GameManager
     /// <summary>A level that is only tried out ends before its end, unless it has become the player's on the way.</summary>
     static void CheckTrialEnd()
     {
-        if (trialEnd <= FinishManager.ProgressPercent && (trialEnd = FindTrialEnd()) is not null) EventCenter.Send(LocalMessageType.CC_EXPERIENED_LEVEL_END);
+        if (trialEnd <= FinishManager.ProgressPercent && (trialEnd = FindTrialEnd()) is not null)
+            EventCenter.Send(LocalMessageType.CC_EXPERIENED_LEVEL_END);
     }
 
     static float? FindTrialEnd() => LevelInformationDataModule.TrialEnd(WorldNum) ?? UnlockDataModule.TrialEnd(WorldNum);

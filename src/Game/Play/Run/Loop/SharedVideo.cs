@@ -12,8 +12,8 @@ static class SharedVideo
             ["World"] = LevelDesigner.WorldName,
             ["Progress"] = progress,
             ["Highscore"] = highscore,
-            ["Title"] = $"{(highscore ? "New Highscore of " : "I scored ")}{progress}% in World {LevelDesigner.WorldName}{GemsText(gems)} "
-                + $"#{GameManager.HashTag}",
+            ["Title"] = $"{(highscore ? "New Highscore of " : "I scored ")}{progress}% in World {LevelDesigner.WorldName}"
+                + $"{GemsText(gems)} #{GameManager.HashTag}",
         };
         if (gems > 0) about["Gems"] = gems;
         return about;

@@ -23,7 +23,8 @@ public static class ParticleManager
         }
         if (BufferManager.Prefabs.GetValueOrDefault(PrefabType.Particles)?.ContainsKey(effect) != true)
         {
-            EngineLog.Error($"Error DTN_UFE - attempt to detonate undefined explosion type: {effect}{(at.Transform is { } t ? " at " + t.Name : "")}");
+            EngineLog.Error("Error DTN_UFE - attempt to detonate undefined explosion type: "
+                + $"{effect}{(at.Transform is { } t ? " at " + t.Name : "")}");
             return;
         }
         if (at.Transform is null || BufferManager.GetGeo(PrefabType.Particles, effect) is not { } instance) return;

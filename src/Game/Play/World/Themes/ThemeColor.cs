@@ -5,8 +5,11 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed partial class ThemeColor
 {
-    public static readonly ThemeColor Black = new(0), Grey = new(128), White = new(255), Red = new(255, 0, 0), Green = new(0, 255, 0),
-        Blue = new(0, 0, 255), Cyan = new(0, 255, 255), Yellow = new(255, 255, 0), Magenta = new(255, 0, 255), Clear = new(0, 0);
+    public static readonly ThemeColor
+        Black = new(0), Grey = new(128), White = new(255),
+        Red = new(255, 0, 0), Green = new(0, 255, 0), Blue = new(0, 0, 255),
+        Cyan = new(0, 255, 255), Yellow = new(255, 255, 0), Magenta = new(255, 0, 255),
+        Clear = new(0, 0);
 
     public Color color;
 

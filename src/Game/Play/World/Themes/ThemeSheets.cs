@@ -72,8 +72,13 @@ public static class ThemeSheets
             case WorldTextureKind.FragileActive: return Panes(look, Mix(pane, look.Power, 0.66f));
             case WorldTextureKind.Enemy:
                 var sides = new Inks(look.Danger, Mix(look.Danger, look.DangerTop, 0.9f), look.Danger, Mix(look.DangerTop, look.Edge, 0.25f));
-                return [sides, new(look.Danger), new(look.Danger, look.DangerTop, Mix(look.Danger, look.DangerTop, 0.6f), look.Danger),
-                    new(look.Danger)];
+                return
+                [
+                    sides,
+                    new(look.Danger),
+                    new(look.Danger, look.DangerTop, Mix(look.Danger, look.DangerTop, 0.6f), look.Danger),
+                    new(look.Danger),
+                ];
             case WorldTextureKind.BallQuad:
                 var ball = new Inks(look.Ball, Color.White, Tone.Of(look.Ball).With(-0.2f).ToColor(), look.Theme.EnergyColor);
                 return [ball, ball, ball, ball];

@@ -25,7 +25,8 @@ public static class ThumbnailMaterials
     public static void ReleaseWorldTextures(int world)
     {
         if (world > 0 && MaterialManager.m_materialManager.IsReadCmr)
-            ThumbnailTextureCache.RemoveTextures(MaterialManager.m_worldShowCmrPaths[world - 1].m_savePath ?? "",
+            ThumbnailTextureCache.RemoveTextures(
+                MaterialManager.m_worldShowCmrPaths[world - 1].m_savePath ?? "",
                 MaterialManager.m_worldThumbnailCmrPaths[world - 1].m_savePath ?? "");
         ResourceLoader.UnloadUnused();
     }
