@@ -24,8 +24,9 @@ public sealed class BakerTests : IDisposable
 
     Baker Bake()
     {
-        var baker = new Baker(new Sources(folder.Path, new Dictionary<string, string>()), Path.Combine(folder.Path, "package"),
-            Path.Combine(folder.Path, "state"));
+        var baker = new Baker(
+            new Sources(folder.Path, new Dictionary<string, string>()),
+            Path.Combine(folder.Path, "package"), Path.Combine(folder.Path, "state"));
         baker.Run([new Upper()]);
         return baker;
     }

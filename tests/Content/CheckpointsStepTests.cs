@@ -21,8 +21,9 @@ public sealed class CheckpointsStepTests : IDisposable
         for (int i = 0; i < 25; i++) level.AddSegment(Enumerable.Range(0, 20).Select(row => new[] { 1, 1, i == 15 && row == 9 ? 0 : 1, 1, 1 }));
         folder.Write("content/levels/worlds/Level1.txt", level.Write());
         folder.Write("content/levels/checkpoints.txt", line + "\n");
-        var baker = new Baker(new Sources(folder.Path, new Dictionary<string, string>()), Path.Combine(folder.Path, "package"),
-            Path.Combine(folder.Path, "state"));
+        var baker = new Baker(
+            new Sources(folder.Path, new Dictionary<string, string>()),
+            Path.Combine(folder.Path, "package"), Path.Combine(folder.Path, "state"));
         baker.Run([new CheckpointsStep()]);
         if (expected == "") Assert.Empty(baker.Faults);
         else Assert.Contains(expected, Assert.Single(baker.Faults));

@@ -63,7 +63,8 @@ public class LevelChecksTests
         var stretched = Plain().Split('\n');
         for (int i = 100; i < 180; i++) stretched[i] = "1,1,1,1,1,";
         Assert.Contains(Check(string.Join('\n', stretched)), f => f.Message.StartsWith("A segment has 8 to 60 rows"));
-        Assert.Contains(Check(WithRows(100, [.. Enumerable.Repeat("1,1,1,1,21,", 15), .. Enumerable.Repeat("21,1,21,21,21,", 9)])),
+        Assert.Contains(
+            Check(WithRows(100, [.. Enumerable.Repeat("1,1,1,1,21,", 15), .. Enumerable.Repeat("21,1,21,21,21,", 9)])),
             f => f.Message.Contains("Riser are in sight"));
     }
 

@@ -30,23 +30,30 @@ public class ModelTests
     [Theory]
     [InlineData("DefaultBall", "ball_frag", "")]
     [InlineData("ShieldBall", "",
-        "Stagepiece/HuDunBall tx_xing huzhao tx_weiqi Broken_Sound AnimationCurveForAlpha AnimationCurveForScale AnimationCurveForBroken AnimationCurveForCollision Stagepiece/juese001_qiche:Shieldball01,Shieldball02,Shieldball03,Shieldball04,Shieldball05,Shieldball06")]
+        "Stagepiece/HuDunBall tx_xing huzhao tx_weiqi Broken_Sound "
+        + "AnimationCurveForAlpha AnimationCurveForScale AnimationCurveForBroken AnimationCurveForCollision "
+        + "Stagepiece/juese001_qiche:Shieldball01,Shieldball02,Shieldball03,Shieldball04,Shieldball05,Shieldball06")]
     [InlineData("BasketballBall", "", "")]
     [InlineData("MummyBall", "tx_dead",
-        "Stagepiece/tx_run tx_hit tx_start_success/tx_bengdai tx_start_fail/tx_bengdai_fail AnimationCurveForOffset Stagepiece/RoleDie/RoleDieGuangzhao Stagepiece/RoleLife:MummyBall02 Stagepiece/RoleDie:MummyBall01")]
+        "Stagepiece/tx_run tx_hit tx_start_success/tx_bengdai tx_start_fail/tx_bengdai_fail AnimationCurveForOffset "
+        + "Stagepiece/RoleDie/RoleDieGuangzhao Stagepiece/RoleLife:MummyBall02 Stagepiece/RoleDie:MummyBall01")]
     [InlineData("EyeBall", "Trail dead", "level_29_yanjing level_29_yanjing_ani:EyeBall")]
     [InlineData("MechanicsBall", "",
         "Stagepiece/level_32_jixieqiu:MechanicsBall01,MechanicsBall02,MechanicsBall03,MechanicsBall04,MechanicsBall05 tx_weiqi_01")]
     [InlineData("SnowBall", "Tx_Dead", "level_33_xueqiu:Snowball")]
     [InlineData("SoundBall", "Success_Sound Failer_Sound Broken_Sound",
-        "L R level_37_juseqiu/jueseqiu37010/jueseqiu3702 level_37_juseqiu:SoundBall01,SoundBall02,SoundBall03,SoundBall04,SoundBall05 level_37_juseqiu/jueseqiu37010/hudun/dun_1:hudun_in,hudun_out,hudun_idle,hudun_dead")]
+        "L R level_37_juseqiu/jueseqiu37010/jueseqiu3702 level_37_juseqiu:SoundBall01,SoundBall02,SoundBall03,SoundBall04,SoundBall05 "
+        + "level_37_juseqiu/jueseqiu37010/hudun/dun_1:hudun_in,hudun_out,hudun_idle,hudun_dead")]
     [InlineData("FloatBall", "lv40_glow_02_1",
-        "lv40_smoke_04 lv40_glow_05 lv40_glow_14 xing_Sound Fail_Sound Broken_Sound role/level40_shengjiachong:FloatBall01,FloatBall02,FloatBall03,FloatBall06,FloatBall07")]
+        "lv40_smoke_04 lv40_glow_05 lv40_glow_14 xing_Sound Fail_Sound Broken_Sound "
+        + "role/level40_shengjiachong:FloatBall01,FloatBall02,FloatBall03,FloatBall06,FloatBall07")]
     [InlineData("ClownBall", "death Success_Sound Failer_Sound Broken_Sound",
         "kulou_start_success kulou_start_fail level_42_kulou02 level_42_kulouqiu:ClownBall_Jump,ClownBall_BigJump,ClownBall_Show")]
     [InlineData("FootBall", "", "")]
     [InlineData("SorrelBall", "",
-        "HuDunBall tx_xing Broken_Sound AnimationCurveForAlpha AnimationCurveForScale AnimationCurveForBroken AnimationCurveForCollision level_47_juese:Tidesballd1,Tidesballd2,Tidesballd3,Tidesballd4")]
+        "HuDunBall tx_xing Broken_Sound "
+        + "AnimationCurveForAlpha AnimationCurveForScale AnimationCurveForBroken AnimationCurveForCollision "
+        + "level_47_juese:Tidesballd1,Tidesballd2,Tidesballd3,Tidesballd4")]
     [InlineData("NanguaBall", "tx_dead", "tx_run tx_hit level_52_juesegua01:NanguaBall_Show,NanguaBall_Stand,NanguaBall_Death")]
     public void A_role_has_all_parts_that_the_game_plays(string role, string ownParts, string bodyParts)
     {

@@ -19,8 +19,9 @@ public sealed class PropsStepTests : IDisposable
         folder.Write("content/pools/catalogue.txt", "[Base/World]\nEnemyBee Enemy Enemies/156_EnemyBee\n");
         folder.Write("content/props/looks.txt", "bee: beast form=flyer wings=bee\nwasp: beast form=flyer sting=2\n");
         string file = folder.Write("content/props/props.txt", "# one prop\n" + line + "\n");
-        var baker = new Baker(new Sources(folder.Path, new Dictionary<string, string>()), Path.Combine(folder.Path, "package"),
-            Path.Combine(folder.Path, "state"));
+        var baker = new Baker(
+            new Sources(folder.Path, new Dictionary<string, string>()),
+            Path.Combine(folder.Path, "package"), Path.Combine(folder.Path, "state"));
         baker.Run([new PropsStep()]);
         Assert.StartsWith($"{file}(2): error CONTENT: {expected}", Assert.Single(baker.Faults));
     }

@@ -14,8 +14,9 @@ public sealed class TablesStepTests : IDisposable
     {
         folder.Write("content/tables/Language_languagetable.tsv", Texts);
         string file = folder.Write($"content/tables/{table}.tsv", text);
-        var baker = new Baker(new Sources(folder.Path, new Dictionary<string, string>()), Path.Combine(folder.Path, "package"),
-            Path.Combine(folder.Path, "state"));
+        var baker = new Baker(
+            new Sources(folder.Path, new Dictionary<string, string>()),
+            Path.Combine(folder.Path, "package"), Path.Combine(folder.Path, "state"));
         baker.Run([new TablesStep()]);
         return baker.Faults.Select(f => f.Replace(file, "table")).Order();
     }
@@ -24,7 +25,8 @@ public sealed class TablesStepTests : IDisposable
     public void A_table_is_packed_as_the_game_reads_it()
     {
         Assert.Empty(Bake("Error_errorTable", "id:int\tname:text\ta:textId\tb:textId\tc:textId\tlimit:int\n# a remark\n1000\tfull\t7\t-1\t7\t3\n"));
-        Assert.Equal("00000001 0000 000003E8 0006 66756C6C 00000007 FFFFFFFF 00000007 00000003".Replace(" ", ""),
+        Assert.Equal(
+            "00000001 0000 000003E8 0006 66756C6C 00000007 FFFFFFFF 00000007 00000003".Replace(" ", ""),
             Convert.ToHexString(File.ReadAllBytes(Path.Combine(folder.Path, "package/Base/ExcelData/Error_errorTable.bytes"))));
     }
 

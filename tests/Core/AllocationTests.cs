@@ -23,8 +23,8 @@ public class AllocationTests
             Easing.TimerStep(ref remaining, 1, out float progress, true, false);
             list[cycler.Next()] = map.Get(LogLevel.Warning);
             list.AddIfAbsent(list[cycler.Current]);
-            sum += buffer.Average + elastic.SmoothValue + progress + list[cycler.Current].Y + RandomUtils.Int(0,
-                9) + span.RandomValue + MathUtils.Wrap(i, 0, 5)
+            sum += buffer.Average + elastic.SmoothValue + progress + list[cycler.Current].Y
+                + RandomUtils.Int(0, 9) + span.RandomValue + MathUtils.Wrap(i, 0, 5)
                 + Easing.RiseWobble(t) + Easing.Overshoot(t, 1.2f, 0.7f) + Easing.SCurve(t, 0.3f) + MathUtils.Clamp(t, 0.2f, 0.8f);
         }
 

@@ -64,8 +64,8 @@ public class FrameAnimTests : TestScene
         sequence.Hide();
         sequence.MatchRotation();
         Assert.Equal("a b", Shown(model));
-        Assert.Equal(["Error NIN - attempt to call function 'Hide.Frame(Sequence/SequenceSet ParentClass)' befores it was full initialized"],
-            log.Take());
+        Assert.Equal(
+            ["Error NIN - attempt to call function 'Hide.Frame(Sequence/SequenceSet ParentClass)' befores it was full initialized"], log.Take());
     }
 
     [Fact]

@@ -144,7 +144,10 @@ public class MotionTests
     public void A_group_shares_what_is_given_once()
     {
         var pair = new ElasticPair(2, 3, 0, 1, 0.5f, 0.001f);
-        Assert.Equal("Elastic Pair - TargetValues (0.00, 1.00), Attributes (Tension: 2.00 (friction: 0.50, friction now: 100%), Tension: 3.00 (friction: 0.50, friction now: 100%))", pair.ToString());
+        Assert.Equal(
+            "Elastic Pair - TargetValues (0.00, 1.00), Attributes "
+            + "(Tension: 2.00 (friction: 0.50, friction now: 100%), Tension: 3.00 (friction: 0.50, friction now: 100%))",
+            pair.ToString());
         var hex = new ElasticHex(1, 0, 0, 0.001f);
         hex.SetImmediate(new Vector6(1, 2, 3, 4, 5, 6));
         hex[0].SetTarget(9);

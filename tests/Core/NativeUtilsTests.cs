@@ -14,12 +14,15 @@ public class NativeUtilsTests
     {
         NativeUtils.Device = new Phone(default);
         var native = NativeUtils.Instance;
-        Assert.Equal(("232", true, false), (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"),
-            native.Call_bool("isInstalled", "elsewhere")));
+        Assert.Equal(
+            ("232", true, false),
+            (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"), native.Call_bool("isInstalled", "elsewhere")));
         Assert.Throws<MissingMethodException>(() => native.Call("getMcc"));
         NativeUtils.m_IsEnable = false;
-        Assert.Equal(("", false, 1L, 0), (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"),
-            native.Call_long("getPathMemory", "/"), native.Call_int("anything")));
+        Assert.Equal(
+            ("", false, 1L, 0),
+            (native.Call_string("getMCC"), native.Call_bool("isInstalled", "there"),
+                native.Call_long("getPathMemory", "/"), native.Call_int("anything")));
     });
 
     [Theory]

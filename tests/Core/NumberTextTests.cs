@@ -91,7 +91,7 @@ Assert.Equal(isNumber ? number : null, ParseUtils.ParseToNullableInt(text, trim)
     }
 
     [Fact]
-    public void A_real_has_a_point_whatever_the_players_language() =>
-        Assert.Equal((2.5f, null, null), (ParseUtils.ParseToNullableFloat(" 2.5 "), ParseUtils.ParseToNullableFloat("two"),
-            ParseUtils.ParseToNullableFloat("")));
+    public void A_real_has_a_point_whatever_the_players_language() => Assert.Equal(
+        (2.5f, null, null),
+        (ParseUtils.ParseToNullableFloat(" 2.5 "), ParseUtils.ParseToNullableFloat("two"), ParseUtils.ParseToNullableFloat("")));
 }

@@ -37,7 +37,10 @@ public class SmartCollectionTests
         Assert.Equal(0, array[3]);
         Assert.Equal(["ARAY: attempt to get value from Array using the invalid index: 3 (outside of current index range 0 to 3 (3)"], log.Take());
         array[-1] = 5;
-        Assert.Equal(["ARAY: attempt to set value of 5 for Array using the invalid index: -1 (outside of current index range 0 to 3 (3).  Returning default Int32 value of 0"], log.Take());
+        Assert.Equal(
+            ["ARAY: attempt to set value of 5 for Array using the invalid index: -1 (outside of current index range 0 to 3 (3).  "
+                + "Returning default Int32 value of 0"],
+            log.Take());
         Assert.Equal("0, 0, 0", array.ToString());
     }
 
@@ -50,8 +53,8 @@ public class SmartCollectionTests
         full.Insert(1, "x");
         Assert.Equal(("a, x, b, c", 4, "grown 1, added 1 False"), (full.ToString(), full.Items!.Length, full.Take()));
         full.Insert(4, "y");
-        Assert.Equal(["DIRY: attempt to insert new value of y into Diary using the invalid index: 4 (outside of current index range 0 to 4 (4)"],
-            log.Take());
+        Assert.Equal(
+            ["DIRY: attempt to insert new value of y into Diary using the invalid index: 4 (outside of current index range 0 to 4 (4)"], log.Take());
 
         var roomy = new Diary(5, "a", "b", "c");
         roomy.Take();
@@ -145,7 +148,7 @@ public class SmartCollectionTests
         Assert.Equal(2, map.Count);
 
         Assert.False(map.TryGetValueAt(-1, out _) || map.TrySetKeyAt(2, "z"));
-        Assert.Equal("SMDT: attempt to get value from a SmartDict using the invalid index: -1 (outside of current index range of 0 to 1)",
-            log.Take()[0]);
+        Assert.Equal(
+            "SMDT: attempt to get value from a SmartDict using the invalid index: -1 (outside of current index range of 0 to 1)", log.Take()[0]);
     }
 }

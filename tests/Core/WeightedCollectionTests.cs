@@ -48,8 +48,8 @@ public class WeightedCollectionTests
         list.Remove("b");
         Assert.Equal("a, c, x", list.ToString());
         Assert.Equal((-1, -1), (list.Add("y", 0), list.Add("y", -2)));
-        Assert.Equal(["WTLT: Input error: received invalid value of -2 for weights in Weighted List.Add() - please enter a value of 1 or more"],
-            log.Take());
+        Assert.Equal(
+            ["WTLT: Input error: received invalid value of -2 for weights in Weighted List.Add() - please enter a value of 1 or more"], log.Take());
 
         Assert.Equal("x", list[5]); // the first entry, after a line of the position list
         list[5] = "z";

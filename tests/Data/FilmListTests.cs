@@ -16,7 +16,8 @@ public class FilmListTests
     [Fact]
     public void Only_a_film_that_names_a_colour_has_one()
     {
-        var films = RecommendVideoEntry.ReadList($$"""{"recommendList":[{{First}},{{Blue}},{{Blue.Replace("\"r\":0,\"g\":0,\"b\":255,\"a\":255", "")}}]}""");
+        var films = RecommendVideoEntry.ReadList(
+            $$"""{"recommendList":[{{First}},{{Blue}},{{Blue.Replace("\"r\":0,\"g\":0,\"b\":255,\"a\":255", "")}}]}""");
         Assert.Equal([null, Color.Bytes(0, 0, 255), null], films.Select(static f => f.Color));
     }
 }

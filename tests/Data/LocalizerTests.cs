@@ -21,7 +21,9 @@ public class LocalizerTests
     {
         Localizer.SetLanguageTo(Languages.All[^1]);
         Localizer.NextLanguage();
-        Assert.Equal(("English", "zh_tw", "en", "21"), (Localizer.GetCurrentLanguage(), Localizer.GetJaneByLanguage(LanguageType.ChineseTraditional),
-            Localizer.GetJaneByLanguage((LanguageType)99), Localizer.GetNumber(21)));
+        Assert.Equal(
+            ("English", "zh_tw", "en", "21"),
+            (Localizer.GetCurrentLanguage(), Localizer.GetJaneByLanguage(LanguageType.ChineseTraditional),
+                Localizer.GetJaneByLanguage((LanguageType)99), Localizer.GetNumber(21)));
     });
 }

@@ -17,8 +17,12 @@ public class LockTests
     public void Rules_and_progress_decide_until_a_world_was_earned() => Device.Once(static game =>
     {
         Open(game);
-        Assert.Equal([LockState.UNLOCK, LockState.UNFIFISH_lEVEL_LOCK, LockState.VIDEO_TOKENS, LockState.TICKETS, LockState.ACCUMULATE_BUY,
-            LockState.LOCK, LockState.UNLOCK], ((int[])[1, AfterProgress, 11, Special, 49, ForKeys, 53]).Select(StateOf));
+        Assert.Equal(
+            [
+                LockState.UNLOCK, LockState.UNFIFISH_lEVEL_LOCK, LockState.VIDEO_TOKENS, LockState.TICKETS,
+                LockState.ACCUMULATE_BUY, LockState.LOCK, LockState.UNLOCK,
+            ],
+            ((int[])[1, AfterProgress, 11, Special, 49, ForKeys, 53]).Select(StateOf));
 
         WorldProgressStore.SaveProgress(8, 29, false);
         Assert.Equal(LockState.UNFIFISH_lEVEL_LOCK, StateOf(AfterProgress));

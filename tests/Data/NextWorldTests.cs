@@ -16,7 +16,9 @@ public class NextWorldTests
     public void Each_finish_leads_to_an_open_world_as_long_as_there_is_one() => Device.Once(static game =>
     {
         game.OpenMenu();
-        for (CurrentWorld.Num = 1; UnlockDataModule.IsOpen(CurrentWorld.Num) && !WorldProgressStore.IsCompleted(); CurrentWorld.Num = CurrentWorld.Next)
+        for (CurrentWorld.Num = 1;
+            UnlockDataModule.IsOpen(CurrentWorld.Num) && !WorldProgressStore.IsCompleted();
+            CurrentWorld.Num = CurrentWorld.Next)
             WorldProgressStore.SaveProgress(CurrentWorld.Index, 100, false);
         Assert.Equal([], LoginDataModule.AllWorlds.Select(static w => w.m_levelNumber)
             .Where(static w => UnlockDataModule.IsOpen(w) && !WorldProgressStore.IsCompleted(w - 1)));

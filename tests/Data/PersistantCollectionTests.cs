@@ -69,8 +69,8 @@ public sealed class PersistantCollectionTests : IDisposable
         var pairs = new IntDict(key, "Deaths", otherwise: 4);
         pairs.Set(5, 2);
         pairs.Add(5, 9);
-        Assert.Equal($"PSID: ERROR: Attempted to add duplicate key of 5 to Persistant.IntDict Deaths\nCurrent values are: 5:2",
-            Assert.Single(log.Take()));
+        Assert.Equal(
+            $"PSID: ERROR: Attempted to add duplicate key of 5 to Persistant.IntDict Deaths\nCurrent values are: 5:2", Assert.Single(log.Take()));
         pairs[5] = 9;
         Assert.Equal((9, 4), (pairs[5], pairs[42]));
         pairs.Clear();

@@ -72,8 +72,8 @@ public sealed class PersistantTests : IDisposable
         Prefs.SetInt(key, edited);
         var value = new PersistantSecuredInt(key, "Gems", "Player", 0);
         Assert.Equal((kept, kept), (value.Get(), Prefs.GetInt(key)));
-        Assert.Equal($"PRST: ERROR: Found unsecured persisted int value of {edited} for Player's Gems (expected 100). Reseting to {kept}",
-            log.Take()[0]);
+        Assert.Equal(
+            $"PRST: ERROR: Found unsecured persisted int value of {edited} for Player's Gems (expected 100). Reseting to {kept}", log.Take()[0]);
         value.Increment();
         Assert.Equal(kept + 1, new PersistantSecuredInt(key).Get());
         Assert.Empty(log.Take());

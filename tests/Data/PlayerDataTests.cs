@@ -26,8 +26,9 @@ public class PlayerDataTests
         device.Start(static game =>
         {
             Assert.Equal("0:2, 1:1, 2:3", PlayerProfiler.GetSurvivedsString());
-            Assert.Equal((3, 7, 40), (PlayerProfiler.GetRatio(SegmentType.Start), PlayerProfiler.GetAveragePlaytime(),
-                PlayerProfiler.GetRowsHighscore()));
+            Assert.Equal(
+                (3, 7, 40),
+                (PlayerProfiler.GetRatio(SegmentType.Start), PlayerProfiler.GetAveragePlaytime(), PlayerProfiler.GetRowsHighscore()));
             Assert.Equal((-1, -1), (PlayerProfiler.GetRatio(SegmentType.End), PlayerProfiler.GetRatio(SegmentType.Level)));
             Assert.True(PlayerProfiler.LastDeathWas(SegmentType.Start));
             Assert.False(PlayerProfiler.LastDeathWas(SegmentType.Start));

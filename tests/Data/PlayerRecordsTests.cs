@@ -75,8 +75,8 @@ public class PlayerRecordsTests
         for (int world = 1; world <= 53; world++)
         {
             var places = ArchivingManager.GetArchivingDatasByLevelNumber(world)!.Select(c => c.m_position).ToList();
-            Assert.True(places.Count >= 3 && places.All(p => p.X == 2.5f && p.Y > 20 && p.Y < LevelDesigner.GetWorldData(world).Length),
-                $"World {world}");
+            Assert.True(
+                places.Count >= 3 && places.All(p => p.X == 2.5f && p.Y > 20 && p.Y < LevelDesigner.GetWorldData(world).Length), $"World {world}");
             Assert.Equal(places.OrderBy(p => p.Y), places);
         }
         Assert.Null(ArchivingManager.GetArchivingDatasByLevelNumber(99));

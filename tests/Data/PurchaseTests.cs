@@ -28,7 +28,9 @@ public class PurchaseTests
         public static string Order(int status, string order, string product, bool returned = false) =>
             $$"""{"status":{{status}},"orderId":"{{order}}","productId":"{{product}}","returned":{{(returned ? "true" : "false")}}}""";
 
-        public void AskProducts(Action<string?> answered) => answered($$"""[{"productId":"{{Keys}}","type":"{{kind}}","price":"1 €"},{"productId":"{{Hearts}}","price":"2 €"},{"productId":"moon","price":"3 €"}]""");
+        public void AskProducts(Action<string?> answered) => answered(
+            $$"""[{"productId":"{{Keys}}","type":"{{kind}}","price":"1 €"},{"productId":"{{Hearts}}","price":"2 €"},"""
+            + """{"productId":"moon","price":"3 €"}]""");
         public void AskOrders(Action<string?> answered) => answered(IsSilent ? null : $"[{string.Join(',', Paid)}]");
         public void Confirm(string orderId) => Confirmed.Add(orderId);
 

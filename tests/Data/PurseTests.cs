@@ -26,8 +26,8 @@ public class PurseTests
     public void What_is_given_is_there_and_announced(int item, int amount, string announced, int count) =>
         Device.Once((item, amount, announced, count), static (game, t) =>
         {
-            using var heard = new EventNotes(LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_LIVE_PERRECHARGE,
-                LocalMessageType.CC_LIVE_PURCHASE);
+            using var heard = new EventNotes(
+                LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_LIVE_PERRECHARGE, LocalMessageType.CC_LIVE_PURCHASE);
             PropUtil.addProp(t.item, t.amount);
             Assert.Equal((t.announced, t.count), (heard.ToString(), PropUtil.getPropCount(t.item)));
         });

@@ -17,8 +17,11 @@ public class RemoteSettingsTests
             game.Open();
             game.RunUntil(() => GameLaunger.m_gameLaunger is { adsInterval: > 0 });
             var launcher = GameLaunger.m_gameLaunger!;
-            return new[] { ServerUrls.BaseUrl, launcher.adsInterval.ToString(), launcher.isMoreGames.ToString(), Winter.IsHere.ToString(),
-                Prefs.GetInt("LoginTimes").ToString() };
+            return new[]
+            {
+                ServerUrls.BaseUrl, launcher.adsInterval.ToString(), launcher.isMoreGames.ToString(),
+                Winter.IsHere.ToString(), Prefs.GetInt("LoginTimes").ToString(),
+            };
         });
     }
 
@@ -46,7 +49,9 @@ public class RemoteSettingsTests
     public void The_banner_shows_each_game_for_ten_seconds_and_opens_its_page()
     {
         using var server = new LocalServer();
-        server.Answer("games.json", $$"""{"allRoundData":[{"URLPlaystore":"https://one.invalid/","URLImage":"{{server.Address}}a.png"},{"URLPlaystore":"file:///bin/sh","URLImage":"{{server.Address}}b.png"}]}""");
+        server.Answer("games.json",
+            $$"""{"allRoundData":[{"URLPlaystore":"https://one.invalid/","URLImage":"{{server.Address}}a.png"},"""
+            + $$"""{"URLPlaystore":"file:///bin/sh","URLImage":"{{server.Address}}b.png"}]}""");
         using var device = new Device();
         string[] opened = device.Start(server.Address, static (game, address) =>
         {
@@ -54,10 +59,10 @@ public class RemoteSettingsTests
             Browser.Opener = page => pages.Add(page.ToString());
             DataController.ListAddress = address + "games.json";
             UiRoot.Create();
-            GameLaunger.m_gameLaunger = new SceneObject("launcher").AddComponent<GameLaunger>(l => (l.constants, l.m_viewPool,
-                l.isMoreGames) = (l.Object.AddComponent<Constants>(), l.Object.AddComponent<ViewPool>(), true));
-            var banner = new SceneObject("banner").AddComponent<DataController>(b => (b.isHome, b.gameSprite) = (true,
-                b.Object.AddComponent<TextureWidget>()));
+            GameLaunger.m_gameLaunger = new SceneObject("launcher").AddComponent<GameLaunger>(l =>
+                (l.constants, l.m_viewPool, l.isMoreGames) = (l.Object.AddComponent<Constants>(), l.Object.AddComponent<ViewPool>(), true));
+            var banner = new SceneObject("banner").AddComponent<DataController>(b =>
+                (b.isHome, b.gameSprite) = (true, b.Object.AddComponent<TextureWidget>()));
             banner.ClickedAd(); // nothing to open yet
             game.RunUntil(() => { banner.ClickedAd(); return pages.Count > 0; });
             game.Run(10);

@@ -32,8 +32,9 @@ public class TowerTests
                 game.RunUntil(() => Singleton<ViewManager>.Instance.IsOpen(ViewNames.ResultNormalViewModule));
                 Assert.Equal(fragments, PayAndCount(PropUtil.ID_ROLE_FRAG));
             }
-            Assert.Equal((3, 0, false), (ClimbingTowerDataModule.CurrentFloor, ClimbingTowerDataModule.FloorProgress,
-                ClimbingTowerDataModule.HasPendingReward));
+            Assert.Equal(
+                (3, 0, false),
+                (ClimbingTowerDataModule.CurrentFloor, ClimbingTowerDataModule.FloorProgress, ClimbingTowerDataModule.HasPendingReward));
         });
     }
 

@@ -8,13 +8,16 @@ public class WorldProgressTests
         using var device = new Device();
         device.Start(static game =>
         {
-            Assert.Equal((0, 0, 0, false), (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestGems(0),
-                WorldProgressStore.GetBestCrowns(0), WorldProgressStore.IsCompleted(0)));
+            Assert.Equal(
+                (0, 0, 0, false),
+                (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestGems(0),
+                    WorldProgressStore.GetBestCrowns(0), WorldProgressStore.IsCompleted(0)));
             WorldProgressStore.SaveProgress(0, 40, true);
             Assert.True(WorldProgressStore.WasNewBest(0));
             WorldProgressStore.SaveProgress(0, 30, true);
-            Assert.Equal((40, 30, false), (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetLastProgress(0),
-                WorldProgressStore.WasNewBest(0)));
+            Assert.Equal(
+                (40, 30, false),
+                (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetLastProgress(0), WorldProgressStore.WasNewBest(0)));
             WorldProgressStore.SaveGemsAndCrowns(0, 99, 5);
             Assert.Equal((20, 3), (WorldProgressStore.GetBestGems(0), WorldProgressStore.GetBestCrowns(0))); // no more than the level has
         });
@@ -65,7 +68,9 @@ public class WorldProgressTests
     public void A_world_that_does_not_exist_has_no_results(int worldIndex)
     {
         WorldProgressStore.RestoreWorld(worldIndex, 50, 5, 2, true);
-        Assert.Equal((0, 0, 0), (WorldProgressStore.GetBestProgress(worldIndex), WorldProgressStore.GetBestGems(worldIndex),
-            WorldProgressStore.GetBestCrowns(worldIndex)));
+        Assert.Equal(
+            (0, 0, 0),
+            (WorldProgressStore.GetBestProgress(worldIndex), WorldProgressStore.GetBestGems(worldIndex),
+                WorldProgressStore.GetBestCrowns(worldIndex)));
     }
 }

@@ -88,7 +88,8 @@ public sealed class LocalServer : IDisposable
     void Misbehave(NetworkStream stream)
     {
         if (Manner == BadManner.Silent) gone.Wait();
-        stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 200 Answer\r\n{(Manner == BadManner.Endless ? "" : "Content-Length: 5000\r\n")}Connection: close\r\n\r\n{{"));
+        stream.Write(Encoding.ASCII.GetBytes(
+            $"HTTP/1.1 200 Answer\r\n{(Manner == BadManner.Endless ? "" : "Content-Length: 5000\r\n")}Connection: close\r\n\r\n{{"));
         var much = new byte[64 * 1024];
         Array.Fill(much, (byte)' ');
         while (Manner != BadManner.BreakingOff && !gone.Wait(Manner == BadManner.Endless ? 0 : 50))

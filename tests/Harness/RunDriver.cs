@@ -31,12 +31,17 @@ static class RunDriver
     /// <summary>The shortest way on, from every screen that a run may lead to; the first one that is open and shows its button counts.</summary>
     static readonly (string View, string Button)[] waysOn =
     [
-        (ViewNames.StartWelfareViewModule, "label_continue"), (ViewNames.DialogViewModule, "noButton"), (ViewNames.TutorialViewModule, "btn_yes"),
-        (ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue"), (ViewNames.LevelInformationFlowViewModule, "close"),
-        (ViewNames.ArchivePointResurrectionViewModule, "return"), (ViewNames.InSituResurrectionViewModule, "close"),
-            (ViewNames.PurchaseSuperHeartViewModule, "close"),
-        (ViewNames.ResultDoubleRewardViewModule, "btn_quit"), (ViewNames.ResultNormalViewModule, "btn_next"),
-            (ViewNames.ResultNormalViewModule, "btn_play"),
+        (ViewNames.StartWelfareViewModule, "label_continue"),
+        (ViewNames.DialogViewModule, "noButton"),
+        (ViewNames.TutorialViewModule, "btn_yes"),
+        (ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue"),
+        (ViewNames.LevelInformationFlowViewModule, "close"),
+        (ViewNames.ArchivePointResurrectionViewModule, "return"),
+        (ViewNames.InSituResurrectionViewModule, "close"),
+        (ViewNames.PurchaseSuperHeartViewModule, "close"),
+        (ViewNames.ResultDoubleRewardViewModule, "btn_quit"),
+        (ViewNames.ResultNormalViewModule, "btn_next"),
+        (ViewNames.ResultNormalViewModule, "btn_play"),
     ];
 
     /// <summary>Starts the game and waits until the home page stands.</summary>
@@ -85,7 +90,8 @@ static class RunDriver
     /// <summary>The button that ends a pause.</summary>
     public static SceneObject GoOn => Part(ViewNames.MainViewModule, "ContinueButton");
 
-    static bool CanStart => !GameTools.IsInMenu && GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen
+    static bool CanStart =>
+        !GameTools.IsInMenu && GameManager.theBall != null && !GameManager.GameStarted && !GameManager.PausedStart && GameInput.m_isListen
         && !Singleton<ViewManager>.Instance.IsOpen(ViewNames.StartWelfareViewModule);
     public static bool IsMenuUp => MenuController.Current is { gameType: GameType.Ready };
 

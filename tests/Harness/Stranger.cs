@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Fivelane.Tests;
 
 /// <summary>
-/// Lets this thread touch files as one who doesn't own the system: nothing is forbidden to the user who does, and tests may run as him. On Linux alone.
+/// Lets this thread touch files as one who doesn't own the system: nothing is forbidden to the user who does,
+/// and tests may run as him. On Linux alone.
 /// </summary>
 sealed class Stranger : IDisposable
 {

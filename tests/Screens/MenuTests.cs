@@ -61,7 +61,8 @@ public class MenuTests
             game.Run(0.5);
         }
 
-        static string Middle() => Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<Label>().Where(static l => l.Object.Name == "place")
+        static string Middle() => Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<Label>()
+            .Where(static l => l.Object.Name == "place")
             .MinBy(static l => MathF.Abs(l.Transform.Position.Y) + MathF.Abs(l.Transform.Position.X))!.Text;
     });
 
@@ -151,7 +152,8 @@ public class MenuTests
             Views.Close(ViewNames.LoginViewModule);
             Views.Open(ViewNames.LoginViewModule);
             Assert.Equal(NameOf(next), Part("label_world").GetComponent<Label>()!.Text);
-            Assert.All(Enumerable.Range(1, 3), static i => Assert.True(UnlockDataModule.IsOpen(Part($"LevelLogoGrid{i}").GetComponent<WorldCard>()!.Level)));
+            Assert.All(
+                Enumerable.Range(1, 3), static i => Assert.True(UnlockDataModule.IsOpen(Part($"LevelLogoGrid{i}").GetComponent<WorldCard>()!.Level)));
         }
         game.Run(0.7);
         game.Tap(Part("btn_world"));
@@ -300,7 +302,8 @@ public class MenuTests
         game.RunUntil(() => Views.IsOpen(ViewNames.LevelSetViewModule));
         game.Run(1);
         Assert.Equal((true, false), (UnlockDataModule.IsOpen(31), UnlockDataModule.IsOwned(31)));
-        game.Tap(UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelSetViewModule)!.GetComponentsBelow<WorldCard>().First(static c => c.Level == 31).Object)["card"]);
+        game.Tap(UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelSetViewModule)!
+            .GetComponentsBelow<WorldCard>().First(static c => c.Level == 31).Object)["card"]);
         game.Run(1);
         game.Tap(Part("LevelButton")); // it was opened by playing, and stays so
         game.RunUntil(() => !GameTools.IsInMenu);

@@ -9,7 +9,9 @@ public class MessageTests
     {
         game.OpenPath();
         string said = "";
-        UITools.ShowDialog("First?", "Yes", "No", () => UITools.ShowDialog("Second?", "Yes", "No", null, () => said = "no", true, tall: true), null,
+        UITools.ShowDialog(
+            "First?", "Yes", "No",
+            () => UITools.ShowDialog("Second?", "Yes", "No", null, () => said = "no", true, tall: true), null,
             false, tall: false);
         game.Step();
         game.Tap(270, 100);

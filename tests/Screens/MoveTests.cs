@@ -81,7 +81,9 @@ public sealed class MoveTests : IDisposable
             Buy(game, IAPManager.Product_ID_3_Keys);
             Assert.Equal(MoveAnswer.IsHere, Bring(game, at.code));
             Assert.Equal([527, 0, 6, 4, 5], Purse);
-            Assert.Equal((true, true, true), (PropUtil.HasBall(PropUtil.ID_BASKETBALL), UnlockDataModule.IsOwned(Night), RevivePrivilegeDataModule.IsPrivilegeActive()));
+            Assert.Equal(
+                (true, true, true),
+                (PropUtil.HasBall(PropUtil.ID_BASKETBALL), UnlockDataModule.IsOwned(Night), RevivePrivilegeDataModule.IsPrivilegeActive()));
             Assert.Equal(4, RevivePrivilegeDataModule.Privilege.Left.TotalDays, 0.1);
             PropUtil.Set_Diamond(400);
             UserServerClient.PostDataForService(isNeedResponse: false);

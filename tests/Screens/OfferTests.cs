@@ -13,9 +13,15 @@ public class OfferTests
         game.OpenReadyMenu();
         Views.Open(ViewNames.ShoppingViewModule);
         game.Run(0.5);
-        foreach (var (button, item, amount) in ((string, int, int)[])[("balls", PropUtil.ID_BALL, 10), ("hearts_daily", PropUtil.ID_FUHUO, 4),
+        foreach (var (button, item, amount) in ((string, int, int)[])
+        [
+            ("balls", PropUtil.ID_BALL, 10),
+            ("hearts_daily", PropUtil.ID_FUHUO, 4),
             ("hearts_daily", PropUtil.ID_FUHUO, 0),
-            ("hearts", PropUtil.ID_FUHUO, 2), ("shields", PropUtil.ID_SHIELD, 2), ("keys", PropUtil.ID_KEY, 2)])
+            ("hearts", PropUtil.ID_FUHUO, 2),
+            ("shields", PropUtil.ID_SHIELD, 2),
+            ("keys", PropUtil.ID_KEY, 2),
+        ])
         {
             int before = PropUtil.getPropCount(item);
             if (button == "keys") EventCenter.Send(LocalMessageType.CC_SHOP_LOCATE, 400); // it lies further down
@@ -276,10 +282,13 @@ public class OfferTests
         game.OpenPath();
         EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, 46);
         string late = "";
-        foreach (string offer in (string[])[ViewNames.InSituResurrectionViewModule, ViewNames.PurchaseSuperHeartViewModule,
-            ViewNames.ArchivePointResurrectionViewModule, ViewNames.ArchivingPopViewModule, ViewNames.ReceiveUnlockLevelFragViewModule,
-            ViewNames.LevelInformationFlowViewModule, ViewNames.FirstCollectFragUI, ViewNames.PresentGiftViewModule, ViewNames.FragPopUpViewModule,
-            ViewNames.StartWelfareViewModule, ViewNames.WorldAdvertViewModule])
+        foreach (string offer in (string[])
+        [
+            ViewNames.InSituResurrectionViewModule, ViewNames.PurchaseSuperHeartViewModule, ViewNames.ArchivePointResurrectionViewModule,
+            ViewNames.ArchivingPopViewModule, ViewNames.ReceiveUnlockLevelFragViewModule, ViewNames.LevelInformationFlowViewModule,
+            ViewNames.FirstCollectFragUI, ViewNames.PresentGiftViewModule, ViewNames.FragPopUpViewModule,
+            ViewNames.StartWelfareViewModule, ViewNames.WorldAdvertViewModule,
+        ])
         {
             Views.CloseAll();
             game.Run(0.5);
@@ -308,8 +317,11 @@ public class OfferTests
                 Views.SetUiActive(true); // the ball has come to its end
                 Views.Open(ViewNames.ResultNormalViewModule);
                 game.Run(0.5);
-                string[] surprises = [.. ((string[])[ViewNames.StartWelfareViewModule, ViewNames.FragPopUpViewModule,
-                    ViewNames.PresentGiftViewModule]).Where(Views.IsOpen)];
+                string[] surprises =
+                [
+                    .. ((string[])[ViewNames.StartWelfareViewModule, ViewNames.FragPopUpViewModule, ViewNames.PresentGiftViewModule])
+                        .Where(Views.IsOpen),
+                ];
                 Assert.InRange(surprises.Length, 0, 1);
                 seen.AddRange(surprises.Select(s => $"{day}.{run} {s}"));
                 if (StarcallerSaleDataModule.IsOn) seen.Add($"{day}.{run} sale {Part(ViewNames.ResultNormalViewModule, "SaleLevels").Active}");
@@ -350,8 +362,17 @@ public class OfferTests
             }));
             device.Wait(TimeSpan.FromDays(1));
         }
-        Assert.Equal(["", ViewNames.LocalPlumageViewModule, ViewNames.LevelSetViewModule, ViewNames.ClimbingTowerViewModule,
-            ViewNames.RecommendLevelViewModule, ViewNames.RecommendLevelViewModule, ViewNames.RecommendLevelViewModule], greetings);
+        Assert.Equal(
+            [
+                "",
+                ViewNames.LocalPlumageViewModule,
+                ViewNames.LevelSetViewModule,
+                ViewNames.ClimbingTowerViewModule,
+                ViewNames.RecommendLevelViewModule,
+                ViewNames.RecommendLevelViewModule,
+                ViewNames.RecommendLevelViewModule,
+            ],
+            greetings);
     }
 
     [Fact]
@@ -393,7 +414,9 @@ public class OfferTests
             Assert.True(Views.IsInFront(ViewNames.LoginViewModule));
             Assert.False(Part(ViewNames.LoginViewModule, "point_activity").Active);
             EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelList);
-            Assert.DoesNotContain(UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelListViewModule)!), static part => part is { Key: "new_badge", Value.Active: true });
+            Assert.DoesNotContain(
+                UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelListViewModule)!),
+                static part => part is { Key: "new_badge", Value.Active: true });
             Views.Open(ViewNames.RoleFragCollectViewModule);
             Assert.False(Part(ViewNames.RoleFragCollectViewModule, "sprite_ad_red_dot").Active);
             Assert.Equal(ResultOfferStatus.NotConfig, ResultView.GetLevelOfferStatus());

@@ -18,8 +18,8 @@ public class PanelTests : UiScene
     [InlineData(200, true, false)]
     public void A_panel_closes_its_screen_by_a_touch_beside_it(float x, bool isTip, bool staysOpen)
     {
-        var panel = new SceneObject("panel").AddComponent<XTSPanel>(p => (p.m_isTip, p.m_outOfPanelClickedOperation) = (isTip,
-            PanelClickedOperation.PCO_CloseView));
+        var panel = new SceneObject("panel").AddComponent<XTSPanel>(p =>
+            (p.m_isTip, p.m_outOfPanelClickedOperation) = (isTip, PanelClickedOperation.PCO_CloseView));
         new SceneObject("picture", panel.Object).AddComponent<Sprite>(s => (s.SpriteName, s.Width, s.Height) = ("flat", 100, 100));
         Singleton<ViewManager>.Instance.Register(new Screen(panel.Object));
         Singleton<ViewManager>.Instance.Open(nameof(PanelTests));
@@ -33,8 +33,9 @@ public class PanelTests : UiScene
     {
         var list = new SceneObject("list", Root.Object).AddComponent<Panel>(p => p.Clip = ClipMode.SoftClip);
         UiAnchor.FitToScreen(list, 0, 0, 320, 130);
-        Assert.Equal((720f, 830f, -95f), (MathF.Round(list.BaseClipRegion.Width), MathF.Round(list.BaseClipRegion.Height),
-            MathF.Round(list.Transform.LocalPosition.Y)));
+        Assert.Equal(
+            (720f, 830f, -95f),
+            (MathF.Round(list.BaseClipRegion.Width), MathF.Round(list.BaseClipRegion.Height), MathF.Round(list.Transform.LocalPosition.Y)));
     }
 
     [Theory]

@@ -9,8 +9,12 @@ public sealed class PurchaseScreenTests : IDisposable
     readonly GameServer server;
 
     public PurchaseScreenTests() =>
-        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
-            Shop = "trial" }).GetAwaiter().GetResult();
+        server = GameServer.StartAsync(new ServerOptions
+        {
+            Address = "http://127.0.0.1:0",
+            DataFile = Path.Combine(folder.Path, "players.db"),
+            Shop = "trial",
+        }).GetAwaiter().GetResult();
 
     public void Dispose()
     {
@@ -55,7 +59,9 @@ public sealed class PurchaseScreenTests : IDisposable
         WorldProgressStore.SaveProgress(0, 100, true);
         Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.ShowTab(HomeTab.LevelList);
         game.Run(1);
-        Assert.Contains("53/53", Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<Label>(includeInactive: false).Select(static l => l.Text));
+        Assert.Contains(
+            "53/53",
+            Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<Label>(includeInactive: false).Select(static l => l.Text));
     });
 
     /// <summary>Pays, but never gets to say so.</summary>
@@ -191,10 +197,12 @@ public sealed class PurchaseScreenTests : IDisposable
     {
         game.Open();
         game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready });
-        foreach (string screen in (string[])[ViewNames.FillHealthViewModule, ViewNames.PurchaseInfiniteBallViewModule,
-            ViewNames.PresentGiftViewModule,
-            ViewNames.ArchivePointResurrectionViewModule, ViewNames.PurchaseSuperHeartViewModule, ViewNames.ResultCountDownViewModule,
-                ViewNames.SettingsViewModule])
+        foreach (string screen in (string[])
+        [
+            ViewNames.FillHealthViewModule, ViewNames.PurchaseInfiniteBallViewModule, ViewNames.PresentGiftViewModule,
+            ViewNames.ArchivePointResurrectionViewModule, ViewNames.PurchaseSuperHeartViewModule,
+            ViewNames.ResultCountDownViewModule, ViewNames.SettingsViewModule,
+        ])
         {
             Views.Open(screen);
             game.Run(0.3);
@@ -235,7 +243,8 @@ public sealed class PurchaseScreenTests : IDisposable
                 foreach (var hero in BallDataModule.GetRolesByFragmentCost()) PropUtil.addProp(BallDataModule.ItemOf((RoleKind)hero.BallId), 1);
             game.Clock.Advance(8 * 86400);
             OfferCalendar.Show(ViewNames.SpringSaleViewModule);
-            Assert.Equal((t.offer == ViewNames.SpringSaleViewModule, t.offer != ViewNames.SpringSaleViewModule),
+            Assert.Equal(
+                (t.offer == ViewNames.SpringSaleViewModule, t.offer != ViewNames.SpringSaleViewModule),
                 (Views.IsOpen(ViewNames.SpringSaleViewModule), OfferCalendar.Take(t.offer) is not null));
         });
     }
@@ -302,8 +311,16 @@ public sealed class PurchaseScreenTests : IDisposable
                 }
                 game.Clock.Advance(86400);
             }
-            Assert.Equal([$"5 {ViewNames.PlayPackageViewModule}", $"8 {ViewNames.SpringSaleViewModule}", $"19 {ViewNames.SpringSaleViewModule}",
-                $"22 {ViewNames.PlayPackageViewModule}", $"25 {ViewNames.SpringSaleViewModule}", $"33 {ViewNames.PlayPackageViewModule}"], shown);
+            Assert.Equal(
+                [
+                    $"5 {ViewNames.PlayPackageViewModule}",
+                    $"8 {ViewNames.SpringSaleViewModule}",
+                    $"19 {ViewNames.SpringSaleViewModule}",
+                    $"22 {ViewNames.PlayPackageViewModule}",
+                    $"25 {ViewNames.SpringSaleViewModule}",
+                    $"33 {ViewNames.PlayPackageViewModule}",
+                ],
+                shown);
         });
     }
 }

@@ -12,7 +12,11 @@ public sealed class RankingTests : IDisposable
 
     public RankingTests()
     {
-        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db") }).GetAwaiter().GetResult();
+        server = GameServer.StartAsync(new ServerOptions
+        {
+            Address = "http://127.0.0.1:0",
+            DataFile = Path.Combine(folder.Path, "players.db"),
+        }).GetAwaiter().GetResult();
         RemotePlayer.Settle(server.Address, "Marta", "Emma", "Camille", "Lena").GetAwaiter().GetResult();
     }
 
@@ -38,7 +42,12 @@ public sealed class RankingTests : IDisposable
         Views.Open(view);
         game.RunUntil(static () => !Views.IsOpen(ViewNames.ProcessingViewModule));
         game.Run(0.2);
-        return [.. Views.GetViewRoot(view)!.GetComponentsBelow<Label>(includeInactive: false).Where(static l => l.Name == "name").Select(static l => l.Text)];
+        return
+        [
+            .. Views.GetViewRoot(view)!.GetComponentsBelow<Label>(includeInactive: false)
+                .Where(static l => l.Name == "name")
+                .Select(static l => l.Text),
+        ];
     }
 
     [Fact]
@@ -74,7 +83,8 @@ public sealed class RankingTests : IDisposable
         device.Start((server.Address, view), static (game, v) =>
         {
             Assert.True(Names(game, v.Address, v.view).Length > 3);
-            game.RunUntil(() => Views.GetViewRoot(v.view)!.GetComponentsBelow<Flag>(includeInactive: false).Any(static f => f.Code != PlayerName.NoFlag && f.Object.GetComponentBelow<TextureWidget>() is not null));
+            game.RunUntil(() => Views.GetViewRoot(v.view)!.GetComponentsBelow<Flag>(includeInactive: false)
+                .Any(static f => f.Code != PlayerName.NoFlag && f.Object.GetComponentBelow<TextureWidget>() is not null));
             Assert.True(Views.IsOpen(ViewNames.DialogChangeNameViewModule)); // nobody is ranked without a name for long
             PlayerName.Change("Mila", "DE");
             game.RunUntil(static () => PrefsStore.GetValue(PrefsKey.KEY_CHANGE_USERNAME_SUCCESS, "") == "1");
@@ -110,8 +120,10 @@ public sealed class RankingTests : IDisposable
             game.Run(0.5);
             game.Tap(RunDriver.Part(ViewNames.ResumeProgressViewModule, "ResumeProgress"));
             game.RunUntil(static () => Views.IsOpen(ViewNames.DialogYesViewModule));
-            Assert.Equal((100, 3, 2, 80, 520), (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestGems(0),
-                WorldProgressStore.GetBestCrowns(0), WorldProgressStore.GetBestProgress(1), PropUtil.Get_Diamond));
+            Assert.Equal(
+                (100, 3, 2, 80, 520),
+                (WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestGems(0), WorldProgressStore.GetBestCrowns(0),
+                    WorldProgressStore.GetBestProgress(1), PropUtil.Get_Diamond));
         });
     }
 
@@ -127,7 +139,9 @@ public sealed class RankingTests : IDisposable
         {
             OpenMenu(game, address);
             Json? answer = null;
-            UserServerClient.Ask(UserServerClient.PV_POST_TOTALS, static () => UserServerClient.Figures(("score", 1), ("diamonds", 0), ("crown", 0)),
+            UserServerClient.Ask(
+                UserServerClient.PV_POST_TOTALS,
+                static () => UserServerClient.Figures(("score", 1), ("diamonds", 0), ("crown", 0)),
                 a => answer = a.Data);
             game.RunUntil(() => answer is not null);
         });
@@ -172,7 +186,9 @@ public sealed class RankingTests : IDisposable
             game.RunUntil(() => isKept == true);
             Assert.Equal(MoveAnswer.Unknown, Bring(game, "ABCD-EFGH-JKLM-NPQR"));
             Assert.Equal(MoveAnswer.IsHere, Bring(game, at.code.ToLowerInvariant().Replace('-', ' ')));
-            return (UserServerClient.UserId, WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestProgress(1),
+            return (
+                UserServerClient.UserId,
+                WorldProgressStore.GetBestProgress(0), WorldProgressStore.GetBestProgress(1),
                 PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, ""));
         }));
         old.Start((server.Address, code), static (game, at) =>

@@ -35,7 +35,9 @@ public class RedeemTests
             game.RunUntil(() => !views.IsOpen(ViewNames.RedeemViewModule));
             Assert.Equal((before + 40, false), (PropUtil.Get_Diamond, views.IsOpen(ViewNames.ProcessingViewModule)));
             game.Run(3);
-            Assert.Contains("× 40", views.GetViewRoot(ViewNames.LevelRewardViewModule)!.GetComponentsBelow<Label>(includeInactive: false).Select(static l => l.Text));
+            Assert.Contains(
+                "× 40",
+                views.GetViewRoot(ViewNames.LevelRewardViewModule)!.GetComponentsBelow<Label>(includeInactive: false).Select(static l => l.Text));
             Assert.Equal(before + 40, PropUtil.Get_Diamond); // to be seen, not to be had again
         });
     }

@@ -197,8 +197,9 @@ public class ResultTests
         LevelInformationDataModule.trialPlaysLeft = t.left;
         game.StartRolling();
         game.RunUntil(() => Views.IsOpen(ViewNames.TicketsUseUpViewModule), 120);
-        Assert.Equal((t.result, 30, true), (TicketsUseUpViewModule.Result.ToString(), WorldProgressStore.GetLastProgress(),
-            Views.IsOpen(ViewNames.ResultNormalViewModule)));
+        Assert.Equal(
+            (t.result, 30, true),
+            (TicketsUseUpViewModule.Result.ToString(), WorldProgressStore.GetLastProgress(), Views.IsOpen(ViewNames.ResultNormalViewModule)));
         game.Release(270, 320);
         game.Run(0.5);
         game.Tap(Key.Escape); // asks for an answer, and leaves nothing
@@ -234,7 +235,10 @@ public class ResultTests
     {
         game.OpenPath();
         ClimbingTowerDataModule.CurrentState = TowerState.Reward_Double;
-        var owed = ClimbingTowerDataModule.DueRewards.SelectMany(static r => r.Reward.Items).Where(static i => i.Item == PropUtil.ID_SHIELD).Sum(static i => i.Count);
+        var owed = ClimbingTowerDataModule.DueRewards
+            .SelectMany(static r => r.Reward.Items)
+            .Where(static i => i.Item == PropUtil.ID_SHIELD)
+            .Sum(static i => i.Count);
         int shields = PropUtil.Get_Shield;
         for (int i = 0; i < 2; i++)
         {

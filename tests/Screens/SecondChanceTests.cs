@@ -132,8 +132,12 @@ public class SecondChanceTests
         device.Start(static game =>
         {
             game.OpenReadyMenu();
-            foreach (string product in (string[])[IAPManager.Product_ID_PALY_PACKAGE, IAPManager.Product_ID_Revive_Privilege_14_Days,
-                IAPManager.Product_ID_Infinite_Revive_Two_Hours])
+            foreach (string product in (string[])
+            [
+                IAPManager.Product_ID_PALY_PACKAGE,
+                IAPManager.Product_ID_Revive_Privilege_14_Days,
+                IAPManager.Product_ID_Infinite_Revive_Two_Hours,
+            ])
                 IAPManager.PaySuccessData(product);
         });
         device.Wait(TimeSpan.FromDays(-daysBack));

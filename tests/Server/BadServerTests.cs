@@ -54,7 +54,9 @@ public class BadServerTests
     public void An_answer_that_comes_during_a_run_waits_for_its_end(bool leaves)
     {
         using var server = new LocalServer();
-        server.Answer("qx/b/p", """{"res_code":"0","protocol_ver":"100003","data":{"userid":"u1","idType":"1","level_data":[{"id":2,"score":70,"diamonds":3,"crown":0}]}}""");
+        server.Answer("qx/b/p",
+            """{"res_code":"0","protocol_ver":"100003","data":"""
+            + """{"userid":"u1","idType":"1","level_data":[{"id":2,"score":70,"diamonds":3,"crown":0}]}}""");
         server.Gate.Reset();
         Device.Once((server.Address.TrimEnd('/'), leaves), static (game, v) =>
         {

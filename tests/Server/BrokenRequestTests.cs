@@ -35,9 +35,11 @@ public sealed class BrokenRequestTests : IDisposable
     /// <summary>In place of all that a game sends.</summary>
     static readonly (string Type, string Body)[] forms =
     [
-        (Form, "data={\"\\ud800\":1}"), (Form, "data={"), (Form, "data=" + new string('[', 5000)), (Form, "data=%ED%A0%80%00%FF%"), (Form, "="), (Form, ""),
-        (Form, string.Join('&', Enumerable.Range(0, 1500))), (Form, "content=" + new string('x', 17_000)), (Form + "; charset=utf-7", "data={}"),
-        ("multipart/form-data; boundary=x", "no part"), ("multipart/form-data", ""), ("application/json", "{}"), ("", "data={}"),
+        (Form, "data={\"\\ud800\":1}"), (Form, "data={"), (Form, "data=" + new string('[', 5000)), (Form, "data=%ED%A0%80%00%FF%"),
+        (Form, "="), (Form, ""), (Form, string.Join('&', Enumerable.Range(0, 1500))), (Form, "content=" + new string('x', 17_000)),
+        (Form + "; charset=utf-7", "data={}"),
+        ("multipart/form-data; boundary=x", "no part"), ("multipart/form-data", ""),
+        ("application/json", "{}"), ("", "data={}"),
     ];
 
     static readonly string[] paths = ["%00", "%ED%A0%80", "world.ab/", "world.ab%2F", "%", new string('a', 5000)];
@@ -66,7 +68,10 @@ public sealed class BrokenRequestTests : IDisposable
         {
             await using var server = await GameServer.StartAsync(new ServerOptions
             {
-                Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Files = Path.Combine(folder.Path, "files"), Shop = "trial",
+                Address = "http://127.0.0.1:0",
+                DataFile = Path.Combine(folder.Path, "players.db"),
+                Files = Path.Combine(folder.Path, "files"),
+                Shop = "trial",
             });
             foreach (var (path, type, body, action) in Requests())
             {
@@ -88,7 +93,8 @@ public sealed class BrokenRequestTests : IDisposable
                 foreach (var (type, body) in forms) yield return (route, type, body, action);
                 foreach (string key in wish.Keys)
                     foreach (string value in values)
-                        yield return (route, Form, "data=" + Uri.EscapeDataString(Write(wish.Select(w => (w.Key, w.Key == key ? value : w.Value)))), action);
+                        yield return (
+                            route, Form, "data=" + Uri.EscapeDataString(Write(wish.Select(w => (w.Key, w.Key == key ? value : w.Value)))), action);
             }
         foreach (string value in values)
         {
@@ -99,7 +105,8 @@ public sealed class BrokenRequestTests : IDisposable
         foreach (string folder in (string[])["/qx/", "/Qel/Drift/"])
             foreach (string path in paths) yield return (folder + path, null, "", 0);
 
-        static string Write(IEnumerable<(string Name, string Value)> things) => "{" + string.Join(',', things.Select(static t => $"\"{t.Name}\":{t.Value}")) + "}";
+        static string Write(IEnumerable<(string Name, string Value)> things) =>
+            "{" + string.Join(',', things.Select(static t => $"\"{t.Name}\":{t.Value}")) + "}";
     }
 
     /// <returns>the answer's code</returns>
@@ -121,7 +128,8 @@ public sealed class BrokenRequestTests : IDisposable
     static async ValueTask<Stream> ConnectFromAnywhere(SocketsHttpConnectionContext context, System.Threading.CancellationToken cancelled)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
-        if (!OperatingSystem.IsMacOS()) socket.Bind(new IPEndPoint(new IPAddress([127, 0, (byte)Random.Shared.Next(256), (byte)Random.Shared.Next(1, 255)]), 0));
+        if (!OperatingSystem.IsMacOS())
+            socket.Bind(new IPEndPoint(new IPAddress([127, 0, (byte)Random.Shared.Next(256), (byte)Random.Shared.Next(1, 255)]), 0));
         await socket.ConnectAsync(context.DnsEndPoint, cancelled);
         return new NetworkStream(socket, ownsSocket: true);
     }

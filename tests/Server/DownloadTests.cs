@@ -24,8 +24,10 @@ public sealed class DownloadTests : IAsyncLifetime
         folder.Write("secret.txt", "a secret");
         server = await GameServer.StartAsync(new ServerOptions
         {
-            Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"), Files = Path.Combine(folder.Path, "files"),
-                DownloadsPerAddress = 10,
+            Address = "http://127.0.0.1:0",
+            DataFile = Path.Combine(folder.Path, "players.db"),
+            Files = Path.Combine(folder.Path, "files"),
+            DownloadsPerAddress = 10,
         });
     }
 
@@ -73,7 +75,8 @@ public sealed class DownloadTests : IAsyncLifetime
         {
             var client = new TcpClient(address.Host, address.Port);
             await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
-                $"POST /qx/b/p HTTP/1.1\r\nHost: x\r\npv: 100004\r\naid: slow{i}\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: 9000\r\n\r\ndata="));
+                $"POST /qx/b/p HTTP/1.1\r\nHost: x\r\npv: 100004\r\naid: slow{i}\r\n"
+                + "Content-Type: application/x-www-form-urlencoded\r\nContent-Length: 9000\r\n\r\ndata="));
             slow.Add(client);
         }
         var watch = Stopwatch.StartNew();

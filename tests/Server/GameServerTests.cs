@@ -40,7 +40,8 @@ public class GameServerTests : IAsyncLifetime
     public async Task A_device_keeps_its_id_and_what_it_reached_over_a_restart()
     {
         var phone = await Register("phone");
-        const string Progress = """{"needresponse":0,"level_data":[{"id":1,"score":100,"diamonds":7,"crown":3},{"id":2,"score":30,"diamonds":0,"crown":0}]}""";
+        const string Progress =
+            """{"needresponse":0,"level_data":[{"id":1,"score":100,"diamonds":7,"crown":3},{"id":2,"score":30,"diamonds":0,"crown":0}]}""";
         Assert.Equal("0", (string)(await phone.Ask(100003, Progress)).Data["needresponse"]!);
         await Reopen();
 
@@ -48,7 +49,8 @@ public class GameServerTests : IAsyncLifetime
         Assert.Equal(phone.Id, again.Id);
         // A game that has lost everything sends what little it has, and gets the better of both.
         var restored = (await again.Ask(100003, """{"needresponse":1,"level_data":[{"id":2,"score":"80","diamonds":1,"crown":0}]}""")).Data;
-        Assert.Equal("""[{"id":1,"score":100,"diamonds":7,"crown":3},{"id":2,"score":80,"diamonds":1,"crown":0}]""", restored["level_data"]!.ToJsonString());
+        Assert.Equal(
+            """[{"id":1,"score":100,"diamonds":7,"crown":3},{"id":2,"score":80,"diamonds":1,"crown":0}]""", restored["level_data"]!.ToJsonString());
     }
 
     [Fact]
@@ -85,8 +87,9 @@ public class GameServerTests : IAsyncLifetime
                 int who = random.Next(players.Length);
                 var (old, f) = (best[who], new Figures(random.Next(96, 101), random.Next(4), random.Next(3), random.Next(3) * 499));
                 Standings.Keep(d, players[who].Id, World, f);
-                best[who] = (Math.Max(old.Score, f.Score), Math.Max(old.Crowns, f.Crowns), Math.Max(old.Diamonds, f.Diamonds),
-                    Math.Max(old.Streak, f.Streak));
+                best[who] = (
+                    Math.Max(old.Score, f.Score), Math.Max(old.Crowns, f.Crowns),
+                    Math.Max(old.Diamonds, f.Diamonds), Math.Max(old.Streak, f.Streak));
             }
             for (int i = 0; i < players.Length; i++)
                 if (best[i].Score > 0)
@@ -108,8 +111,13 @@ public class GameServerTests : IAsyncLifetime
                         PRIMARY KEY (level, player)) WITHOUT ROWID;
                     CREATE INDEX ranking ON results (level, score, crowns, diamonds, streak, -player, strangers);
                     """);
-                foreach (var (name, diamonds, strangers) in new[] { ("Rival", 1060, 0), ("Other rival", 900, 512), ("Ann", 300, 0),
-                    ("Forger", 5300, 0) })
+                foreach (var (name, diamonds, strangers) in new[]
+                {
+                    ("Rival", 1060, 0),
+                    ("Other rival", 900, 512),
+                    ("Ann", 300, 0),
+                    ("Forger", 5300, 0),
+                })
                 {
                     var player = Accounts.Add(d, name);
                     Accounts.Rename(d, player, name, "DE");

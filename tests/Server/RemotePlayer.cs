@@ -33,7 +33,8 @@ sealed class RemotePlayer(string address, string device)
     /// <summary>The ranking of one world, or of all, as lines of place and name.</summary>
     public async Task<string[]> Rank(int score, int crowns = 0, int diamonds = 0, int world = 0, int streak = 0, string name = "")
     {
-        string data = $$"""{"id":{{world}},"score":{{score}},"crown":{{crowns}},"diamonds":{{diamonds}},"multikill":"{{streak}}","name":"{{name}}"}""";
+        string data =
+            $$"""{"id":{{world}},"score":{{score}},"crown":{{crowns}},"diamonds":{{diamonds}},"multikill":"{{streak}}","name":"{{name}}"}""";
         return [.. (await Ask(world == 0 ? 100006 : 100008, data)).Data["rankList"]!.AsArray().Select(row => $"{row!["global_num"]} {row["name"]}")];
     }
 

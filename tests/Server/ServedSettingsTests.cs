@@ -13,11 +13,17 @@ public sealed class ServedSettingsTests : IAsyncLifetime
     public async ValueTask InitializeAsync()
     {
         folder.Write("settings/qx3config.xml",
-            "<DATA><LINKS><DATA_URL>https://elsewhere.invalid/</DATA_URL><ADI>45</ADI><USE_NEW_URI>false</USE_NEW_URI><MGS>true</MGS><WINTER>false</WINTER></LINKS></DATA>");
+            "<DATA><LINKS><DATA_URL>https://elsewhere.invalid/</DATA_URL><ADI>45</ADI>"
+            + "<USE_NEW_URI>false</USE_NEW_URI><MGS>true</MGS><WINTER>false</WINTER></LINKS></DATA>");
         folder.Write("settings/config.txt", "\"Key\",\"Value\"\n\"LivesStarting\",\"7\"\n");
         folder.Write("settings/films.json", """{"recommendList":[{"id":3,"text":"A perfect run","url":"https://film.invalid/3","type":1}]}""");
-        folder.Write("settings/qxdata.json", """{"allRoundData":[{"Name":"Another","URLPlaystore":"https://game.invalid/","URLImage":"","URLImage2":""}]}""");
-        server = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db") });
+        folder.Write("settings/qxdata.json",
+            """{"allRoundData":[{"Name":"Another","URLPlaystore":"https://game.invalid/","URLImage":"","URLImage2":""}]}""");
+        server = await GameServer.StartAsync(new ServerOptions
+        {
+            Address = "http://127.0.0.1:0",
+            DataFile = Path.Combine(folder.Path, "players.db"),
+        });
     }
 
     public async ValueTask DisposeAsync()
@@ -84,8 +90,12 @@ public sealed class ServedSettingsTests : IAsyncLifetime
     [Fact]
     public async Task The_example_of_settings_puts_the_prize_wheel_on_the_home_page()
     {
-        await using var example = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0",
-            DataFile = Path.Combine(folder.Path, "others.db"), Settings = Path.Combine(AppContext.BaseDirectory, "Settings/example") });
+        await using var example = await GameServer.StartAsync(new ServerOptions
+        {
+            Address = "http://127.0.0.1:0",
+            DataFile = Path.Combine(folder.Path, "others.db"),
+            Settings = Path.Combine(AppContext.BaseDirectory, "Settings/example"),
+        });
         using var device = new Device();
         for (int start = 0; start < 2; start++)
             device.Start((example.Address, start), static (game, at) =>

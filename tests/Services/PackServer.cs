@@ -34,7 +34,8 @@ public sealed class PackServer : IDisposable
     }
 
     public string Manifest(string version = "1.80.2") => CryptoUtil.StringEncryptByDES(
-        $$"""{"version":"{{version}}","assetbundle":{"files":[{{string.Join(',', files)}}],"levelDatas":[{{string.Join(',', levels)}}],"thumbnailLevelDatas":[{{string.Join(',', thumbnails)}}] } }""",
+        $$"""{"version":"{{version}}","assetbundle":{"files":[{{string.Join(',', files)}}]"""
+        + $$""","levelDatas":[{{string.Join(',', levels)}}],"thumbnailLevelDatas":[{{string.Join(',', thumbnails)}}] } }""",
         CryptoUtil.SecureKey, CryptoUtil.SecureIV);
 
     public void Open()

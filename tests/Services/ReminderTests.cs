@@ -14,8 +14,8 @@ public class ReminderTests
         ReminderPermission.Service = new ReminderList(canWake);
         game.Open();
         game.RunUntil(static () => Views.IsOpen(ViewNames.LoginViewModule));
-        foreach (string greeting in (string[])[ViewNames.LocalPlumageViewModule, ViewNames.ClimbingTowerViewModule,
-            ViewNames.RecommendLevelViewModule])
+        foreach (string greeting in (string[])
+            [ViewNames.LocalPlumageViewModule, ViewNames.ClimbingTowerViewModule, ViewNames.RecommendLevelViewModule])
             Views.Close(greeting);
         EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Home);
         game.Run(4);
@@ -110,7 +110,8 @@ public class ReminderTests
         var name = task.Name.Namespace;
         Assert.Equal(program, task.Descendants(name + "Command").Single().Value);
         Assert.Equal("2030-01-31T23:59:30Z", task.Descendants(name + "StartBoundary").Single().Value);
-        Assert.Equal("\"--remind\" \"--data\" " + (folder.EndsWith('\\') ? $"\"{folder}\\\"" : $"\"{folder}\""),
+        Assert.Equal(
+            "\"--remind\" \"--data\" " + (folder.EndsWith('\\') ? $"\"{folder}\\\"" : $"\"{folder}\""),
             task.Descendants(name + "Arguments").Single().Value);
 
         if (OperatingSystem.IsWindows()) return;

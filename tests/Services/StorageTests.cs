@@ -30,7 +30,9 @@ public class StorageTests
         device.Start(static game =>
         {
             game.OpenReadyMenu();
-            Assert.Equal(LanguageManager.GetText(Texts.SavedByNewer), RunDriver.Part(ViewNames.DialogYesViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
+            Assert.Equal(
+                LanguageManager.GetText(Texts.SavedByNewer),
+                RunDriver.Part(ViewNames.DialogYesViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
         });
     }
 
@@ -39,8 +41,8 @@ public class StorageTests
     {
         game.OpenMenu();
         AnalyticsHelper.LogEventTwice("shop", "level=1\nand more");
-        using var file = new StreamReader(new FileStream(Path.Combine(App.DataFolder, "reports.txt"), FileMode.Open, FileAccess.Read,
-            FileShare.ReadWrite));
+        using var file = new StreamReader(
+            new FileStream(Path.Combine(App.DataFolder, "reports.txt"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
         Assert.EndsWith("\tshop\tlevel=1 and more\n", file.ReadToEnd().ReplaceLineEndings("\n"));
     });
 

@@ -17,9 +17,12 @@ public sealed class WorldDownloadTests : IDisposable
     public WorldDownloadTests()
     {
         new LevelPacks(Path.Combine(AppContext.BaseDirectory, "package"), World, 24, WorldOfFloor).Write(folder.Path);
-        server = GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0", DataFile = Path.Combine(folder.Path, "players.db"),
-            Files = Path.Combine(folder.Path, LevelPacks.ServerFolder) })
-            .GetAwaiter().GetResult();
+        server = GameServer.StartAsync(new ServerOptions
+        {
+            Address = "http://127.0.0.1:0",
+            DataFile = Path.Combine(folder.Path, "players.db"),
+            Files = Path.Combine(folder.Path, LevelPacks.ServerFolder),
+        }).GetAwaiter().GetResult();
     }
 
     public void Dispose()
@@ -68,7 +71,10 @@ public sealed class WorldDownloadTests : IDisposable
         });
     }
 
-    /// <summary>Without a new version of the game. The old model is played until the next start, and the new one also when the data folder was moved.</summary>
+    /// <summary>
+    /// Without a new version of the game. The old model is played until the next start,
+    /// and the new one also when the data folder was moved.
+    /// </summary>
     [Fact]
     public void What_the_publisher_mends_reaches_whoever_has_the_world()
     {

@@ -48,8 +48,8 @@ public class TemplateTests
 
         var a = root.AddComponent<Sample>();
         var b = leaning.AddComponent<Sample>();
-        (a.Text, a.Count, a.Kind, a.Tint, a.Width, a.Passing) = ("two\nlines, \"quoted\" \\", -7, Kind.Fancy, Color.Bytes(255, 200, 78, 128), 0.3f,
-            9);
+        (a.Text, a.Count, a.Kind, a.Tint, a.Width, a.Passing) =
+            ("two\nlines, \"quoted\" \\", -7, Kind.Fancy, Color.Bytes(255, 200, 78, 128), 0.3f, 9);
         (a.Curve, a.Node, a.Friend, a.Nodes, a.Numbers) = (new Curve(new CurveKey(0, 1), new(0.5f, 2, -1, 3)), child, b, [leaning, root], [0.1f, 2]);
         a.Insets = new Insets { Left = 4 };
         b.Enabled = false;

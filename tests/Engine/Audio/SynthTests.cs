@@ -56,7 +56,8 @@ public class SynthTests
     [Fact]
     public void A_track_that_goes_round_begins_with_what_rings_from_its_end()
     {
-        const string score = "key C major\npart lead tone -6\nchords one 1\nline late ......|......|......|.....1\nscene all one lead:late\nform all 4";
+        const string score = "key C major\npart lead tone -6\nchords one 1\n"
+            + "line late ......|......|......|.....1\nscene all one lead:late\nform all 4";
         var tempo = new TempoMap(24, 6, static _ => 6);
         var clip = new AudioClip("piece", 0.0);
         var book = Book(score);

@@ -41,7 +41,10 @@ public class JsonTests
     {
         var record = new Upload { stacks = [new() { id = 3 }], shares = { ["a"] = 0.1f }, flag = true, ticks = [638000000000000000] };
         string text = JsonRecords.Write(record);
-        Assert.Equal("""{"stacks":[{"id":3,"count":1}],"nested":{"id":9,"count":1},"shares":{"a":0.1},"name":"initial","flag":true,"ticks":[638000000000000000]}""", text);
+        Assert.Equal(
+            """{"stacks":[{"id":3,"count":1}],"nested":{"id":9,"count":1},"shares":{"a":0.1}"""
+            + ""","name":"initial","flag":true,"ticks":[638000000000000000]}""",
+            text);
         Assert.Equal(text, JsonRecords.Write(JsonRecords.Read<Upload>(text)));
 
         var sparse = JsonRecords.Read<Upload>("""{"nested":{"count":4},"stacks":[{}],"name":null,"flag":"odd","other":1}""");

@@ -15,8 +15,8 @@ public class ParticleTests : IDisposable
     public void A_stopped_system_lets_its_pieces_finish_and_takes_those_below_along()
     {
         var above = holder.AddComponent<ParticleSystem>(s => (s.Rate, s.Loops, s.LifeLow, s.LifeHigh) = (100, true, 0.2f, 0.2f));
-        var below = new SceneObject("below", holder).AddComponent<ParticleSystem>(s => (s.Burst, s.StartDelay, s.LifeLow, s.LifeHigh) = (5, 0.1f, 1,
-            1));
+        var below = new SceneObject("below", holder).AddComponent<ParticleSystem>(s =>
+            (s.Burst, s.StartDelay, s.LifeLow, s.LifeHigh) = (5, 0.1f, 1, 1));
         above.Play();
         Run(3);
         Assert.InRange(above.Count, 5, 6);
@@ -39,8 +39,8 @@ public class ParticleTests : IDisposable
     public void Pieces_of_an_emitter_fly_on_in_the_world_when_it_is_parked()
     {
         var path = TestPath.Build();
-        var emitter = holder.AddComponent<ParticleEmitter>(e => (e.OneShot, e.MinimumEnergy, e.MaximumEnergy, e.Material) = (true, 0.5f, 0.5f,
-            new Material("Sprite")));
+        var emitter = holder.AddComponent<ParticleEmitter>(e =>
+            (e.OneShot, e.MinimumEnergy, e.MaximumEnergy, e.Material) = (true, 0.5f, 0.5f, new Material("Sprite")));
         emitter.Transform.LocalPosition = new Vector3(2.5f, 6, -1);
         emitter.Emit = true;
         Run(2);

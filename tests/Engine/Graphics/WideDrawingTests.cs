@@ -63,10 +63,11 @@ public class WideDrawingTests : PictureTest
             FrameLoop.Step(0.01);
         }
 
-        static TextureWidget Add(UiRoot root, float x, int width, Color colour) => new SceneObject("page", root.Object).AddComponent<TextureWidget>(w =>
-        {
-            (w.Texture, w.Color, w.Width, w.Height) = (new Texture(1, 1, [255, 255, 255, 255]), colour, width, 1280);
-            w.Transform.LocalPosition = new Vector3(x, 0, 0);
-        });
+        static TextureWidget Add(UiRoot root, float x, int width, Color colour) =>
+            new SceneObject("page", root.Object).AddComponent<TextureWidget>(w =>
+            {
+                (w.Texture, w.Color, w.Width, w.Height) = (new Texture(1, 1, [255, 255, 255, 255]), colour, width, 1280);
+                w.Transform.LocalPosition = new Vector3(x, 0, 0);
+            });
     });
 }

@@ -96,8 +96,8 @@ public class WorldDrawingTests : PictureTest
 
         var light = new SceneObject("light", path);
         light.Transform.LocalPosition = new Vector3(5, 6, -0.05f); // half over the last lane, half beside it
-        light.AddComponent<WorldSprite>(s => (s.Material, s.Color, s.Paint, s.Size) = (new Material("Sprite"), new Color(1, 1, 0), 1,
-            new Vector2(0.9f, 0.4f)));
+        light.AddComponent<WorldSprite>(s =>
+            (s.Material, s.Color, s.Paint, s.Size) = (new Material("Sprite"), new Color(1, 1, 0), 1, new Vector2(0.9f, 0.4f)));
         Graphics.DrawFrame();
         var after = device.Capture();
         var onPath = new SceneObject("inside", path).Transform;

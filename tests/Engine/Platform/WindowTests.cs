@@ -13,7 +13,8 @@ public class WindowTests
     [InlineData(1200, 1920, true, false, 907, 1612)]
     [InlineData(540, 960, false, false, 540, 960)] // a bare screen is all the game's
     [InlineData(2560, 1440, false, false, 2560, 1440)]
-    public void The_first_window_is_as_large_as_it_looks_good(int monitorWidth, int monitorHeight, bool hasBars, bool isUpright, int width, int height)
+    public void The_first_window_is_as_large_as_it_looks_good(
+        int monitorWidth, int monitorHeight, bool hasBars, bool isUpright, int width, int height)
     {
         var place = WindowFit.First(new Area(100, 0, monitorWidth, monitorHeight), hasBars, isUpright);
         Assert.Equal((width, height), (place.Width, place.Height));

@@ -22,9 +22,12 @@ public sealed class PrefsTests : IDisposable
     }
 
     /// <summary>What the next start would read.</summary>
-    Dictionary<string, object> OnDisk => new PrefsFile(folder.Path).Read()
-        .ToDictionary(p => p.Key, p => p.Value.Kind switch { PrefKind.Whole => p.Value.Whole, PrefKind.Real => p.Value.Real,
-            _ => (object)p.Value.Text });
+    Dictionary<string, object> OnDisk => new PrefsFile(folder.Path).Read().ToDictionary(p => p.Key, p => p.Value.Kind switch
+    {
+        PrefKind.Whole => p.Value.Whole,
+        PrefKind.Real => p.Value.Real,
+        _ => (object)p.Value.Text,
+    });
 
     [Fact]
     public void Each_kind_of_value_is_on_disk_within_a_second()

@@ -14,8 +14,8 @@ public class ScrollTests : UiScene
         view = panel.Object.AddComponent<ScrollView>();
         view.DragStarted = () => heard.Add("start");
         view.StoppedMoving = () => heard.Add("stop");
-        grid = new SceneObject("grid", panel.Object).AddComponent<GridLayout>(g => (g.Arrangement, g.CellHeight,
-            g.PlacesNewChildren) = (GridArrangement.Vertical, 100, true));
+        grid = new SceneObject("grid", panel.Object).AddComponent<GridLayout>(g =>
+            (g.Arrangement, g.CellHeight, g.PlacesNewChildren) = (GridArrangement.Vertical, 100, true));
         for (int i = 0; i < 10; i++)
         {
             var tile = AddTile(Root, name: $"{i}");

@@ -40,7 +40,9 @@ public class DoorTests
             Views.GetView<DownLoadViewModule>(id)?.SetState(DownLoadState.FILEDAMAGE); // nobody sees it without a state
             game.Run(0.5);
             if (Views.IsOpen(id))
-                dead.UnionWith(Views.GetViewRoot(id)!.GetComponentsBelow<Button>(includeInactive: false).Where(IsDead).Select(b => $"{id}: {b.Name}"));
+                dead.UnionWith(Views.GetViewRoot(id)!.GetComponentsBelow<Button>(includeInactive: false)
+                    .Where(IsDead)
+                    .Select(b => $"{id}: {b.Name}"));
             Views.Close(id);
         }
         Assert.Empty(dead);

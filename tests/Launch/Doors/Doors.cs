@@ -23,9 +23,13 @@ sealed class Doors
     {
         (this.views, this.walledUp) = (views, walledUp);
         // Components also come with templates and layouts, which name them.
-        foreach (var type in new[] { typeof(GameProgram), typeof(ShopView), typeof(GameManager), typeof(WorldMoments), typeof(PrefsStore),
-            typeof(ViewManager) }
-            .SelectMany(static t => t.Assembly.GetTypes()).Where(static t => t.IsSubclassOf(typeof(Component)))) Make(type);
+        foreach (var type in new[]
+            {
+                typeof(GameProgram), typeof(ShopView), typeof(GameManager), typeof(WorldMoments), typeof(PrefsStore), typeof(ViewManager),
+            }
+            .SelectMany(static t => t.Assembly.GetTypes())
+            .Where(static t => t.IsSubclassOf(typeof(Component))))
+            Make(type);
         Reach(typeof(GameProgram).GetMethod(nameof(GameProgram.Start))!);
         while (next.TryDequeue(out var method))
             foreach (var call in CodeWalk.CallsOf(method)) Follow(method, call);

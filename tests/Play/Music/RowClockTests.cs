@@ -126,7 +126,8 @@ public sealed class RowClockTests : IDisposable
     static double OffTheBeat()
     {
         var tempo = WorldCourse.Of(1);
-        double behind = tempo.SecondsAt(Ball.Position.Y - WorldCourse.StartRow) - MusicPlayer.mInstance.GetCurrentTime(),
+        double
+            behind = tempo.SecondsAt(Ball.Position.Y - WorldCourse.StartRow) - MusicPlayer.mInstance.GetCurrentTime(),
             beat = tempo.SecondsAt(tempo.Beat);
         return behind - beat * Math.Round(behind / beat);
     }

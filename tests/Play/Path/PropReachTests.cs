@@ -80,7 +80,8 @@ public class PropReachTests
                         : contact.Along(column + 0.5f, r + 0.45f, r + 0.56f, leaps ? leap : Rolling, leaps ? 0.4f : 0.32f);
                     touches |= !leaps && heat.Contains(new(column, r));
                     if (kills != touches && !(overhangs && leaps && touches))
-                        yield return $"{(kills ? "kills where nothing is" : "is in the way but spares")} a {(leaps ? "leaping" : "rolling")} ball {r - row} rows ahead, {column - 2} columns to the right";
+                        yield return $"{(kills ? "kills where nothing is" : "is in the way but spares")} a {(leaps ? "leaping" : "rolling")} ball "
+                            + $"{r - row} rows ahead, {column - 2} columns to the right";
                 }
     }
 

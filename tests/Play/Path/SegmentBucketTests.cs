@@ -93,10 +93,15 @@ public sealed class SegmentBucketTests : IDisposable
     [Fact]
     public void A_tile_map_comes_back_as_it_was_but_for_blank_rows_on_top()
     {
-        var map = new TileMapText("[header]\nwidth=5\nheight=9\ntilewidth=64\ntileheight=32\norientation=orthogonal\n\n[tilesets]\ntileset=a,1\n\n[layer]\ntype=Level\ndata=\n0,0,0,0,0\n1,2,3,4,5,\n0,0,0,0,0,\n6,7,8,9,10,\n");
+        var map = new TileMapText(
+            "[header]\nwidth=5\nheight=9\ntilewidth=64\ntileheight=32\norientation=orthogonal\n\n[tilesets]\ntileset=a,1\n\n"
+            + "[layer]\ntype=Level\ndata=\n0,0,0,0,0\n1,2,3,4,5,\n0,0,0,0,0,\n6,7,8,9,10,\n");
         Assert.Equal((3, 6), (map.Height, map.Data![0, 0]));
         map.Blank(1);
         map.Serialize(out string text);
-        Assert.Equal("[header]\nwidth=5\nheight=3\ntilewidth=64\ntileheight=32\norientation=orthogonal\n[tilesets]\ntileset=a,1\n[layer]\ntype=Level\ndata=\n1,2,3,4,5,\n0,0,0,0,0,\n0,0,0,0,0,\n", text);
+        Assert.Equal(
+            "[header]\nwidth=5\nheight=3\ntilewidth=64\ntileheight=32\norientation=orthogonal\n[tilesets]\ntileset=a,1\n"
+            + "[layer]\ntype=Level\ndata=\n1,2,3,4,5,\n0,0,0,0,0,\n0,0,0,0,0,\n",
+            text);
     }
 }

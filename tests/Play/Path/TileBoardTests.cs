@@ -65,8 +65,10 @@ public class TileBoardTests
         for (int row = 0; row < 7; row++) SegmentTracker.OnMoveForward();
         Assert.Equal((0, "Null"), (SegmentTracker.CurrentSegmentCount, SegmentTracker.LastSegmentIDAsString));
         SegmentTracker.OnMoveForward();
-        Assert.Equal((1, "3", "7", false), (SegmentTracker.CurrentSegmentCount, SegmentTracker.LastSegmentIDAsString,
-            SegmentTracker.CurrentSegmentIDAsString, SegmentTracker.HasNextSegment));
+        Assert.Equal(
+            (1, "3", "7", false),
+            (SegmentTracker.CurrentSegmentCount, SegmentTracker.LastSegmentIDAsString,
+                SegmentTracker.CurrentSegmentIDAsString, SegmentTracker.HasNextSegment));
         Assert.Equal((10, 0), (SegmentTracker.GetSegmentOffset(1), SegmentTracker.GetSegmentOffset(2)));
     }
 }

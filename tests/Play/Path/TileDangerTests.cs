@@ -77,7 +77,14 @@ public class TileDangerTests
     [Fact]
     public void A_trigger_disarms_the_lasers_of_its_colour_ahead()
     {
-        using var path = new TestPath(9, "1,1,1,1,1", "1,55,56,1,1", "1,1,1,1,1", "1,1,1,1,1", "56,1,58,1,1", "1,1,77,1,1", "1,1,1,1,1",
+        using var path = new TestPath(9,
+            "1,1,1,1,1",
+            "1,55,56,1,1",
+            "1,1,1,1,1",
+            "1,1,1,1,1",
+            "56,1,58,1,1",
+            "1,1,77,1,1",
+            "1,1,1,1,1",
             "182,1,1,1,1");
         path[2, 2].HidenMatchTriggerLaser();
         Assert.Equal("r.r..", Deaths(path, 3)); // too far to the side; another colour

@@ -69,7 +69,8 @@ public class LeaveRunTests
             return FinishManager.ProgressPercentage;
         });
         Assert.InRange(reached, 1, 99);
-        Assert.Equal($"{reached} % 1 1 1", device.Start(world - 1, static (_, i) => string.Join(' ', WorldProgressStore.GetBestProgress(i), "%",
+        Assert.Equal($"{reached} % 1 1 1", device.Start(world - 1, static (_, i) => string.Join(' ',
+            WorldProgressStore.GetBestProgress(i), "%",
             WorldProgressStore.GetBestGems(i), WorldProgressStore.GetBestCrowns(i), PropUtil.Level_Fragment)));
     }
 }

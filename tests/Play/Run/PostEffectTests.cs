@@ -13,7 +13,8 @@ public class PostEffectTests
         GameManager.SetWorldNum(10, fadeIn: false); // begins with a theme that leaves the colour as it is, and changes to one that has its own
         var camera = new SceneObject("camera");
         var effects = camera.AddComponent<CameraPostEffectManager>();
-        var (grain, green, colour, never) = (camera.AddComponent<GreenMonitor>(), camera.AddComponent<GreenMonitor>(),
+        var (grain, green, colour, never) = (
+            camera.AddComponent<GreenMonitor>(), camera.AddComponent<GreenMonitor>(),
             camera.AddComponent<ColorMonitor>(), camera.AddComponent<GreenMonitor>());
         (effects.LowEndPostEffectFilmGrainComponents, effects.LowEndPostEffectGreenMonitorComponents) = ([grain], [green]);
         (effects.HighEndPostEffectColorMonitorComponents, effects.HighEndPostEffectGreenMonitorComponents) = ([colour], [never]);

@@ -64,7 +64,9 @@ public class SpecialPathTests
     public void Between_two_teleports_the_ball_needs_no_floor() => Device.Once(static game =>
     {
         const string Nothing = "0,0,0,0,0";
-        game.OpenPathIn(26, (10, $"1,1,{(int)TileVal.BackwardQueryLv26shunyiStart},1,1"), (12, Nothing), (13, Nothing), (14, Nothing),
+        game.OpenPathIn(26,
+            (10, $"1,1,{(int)TileVal.BackwardQueryLv26shunyiStart},1,1"),
+            (12, Nothing), (13, Nothing), (14, Nothing),
             (15, $"1,1,{(int)TileVal.BackwardQueryLv26shunyiEnd},1,1"));
         game.StartRolling();
         game.RollTo(18);

@@ -11,8 +11,14 @@ public class ThemeTests
     public void A_palette_works_out_the_colours_between_its_own()
     {
         var lagoon = Palette(0);
-        Color[] energy = [new(1, 1, 1, 0), new(0.6765f, 1, 1), new(0.3529f, 1, 1, 0.6666f), new(0.2843f, 0.8922f, 1, 0.3333f),
-            new(0.2157f, 0.7843f, 1, 0)];
+        Color[] energy =
+        [
+            new(1, 1, 1, 0),
+            new(0.6765f, 1, 1),
+            new(0.3529f, 1, 1, 0.6666f),
+            new(0.2843f, 0.8922f, 1, 0.3333f),
+            new(0.2157f, 0.7843f, 1, 0),
+        ];
         Assert.All(energy.Zip(lagoon.EnergyColors), pair => Near(pair.First, pair.Second));
         Near(new(0.9671f, 0.8202f, 0.8065f), lagoon.InGameHudColor);
         Assert.Same(lagoon.EnergyColors, lagoon.EnergyParticleColors);
