@@ -8,8 +8,8 @@ using System.Threading.Tasks;
 namespace Fivelane.Engine;
 
 /// <summary>
-/// A pipe through which one start of the game tells another what the player wants. Only he himself can speak through it. Who runs first is not
-/// decided here: a pipe can be left over, or somebody else's.
+/// A pipe through which one start of the game tells another what the player wants. Only he himself can speak through it.
+/// Who runs first is not decided here: a pipe can be left over, or somebody else's.
 /// </summary>
 sealed class Doorbell : IDisposable
 {

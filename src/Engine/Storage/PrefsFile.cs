@@ -16,9 +16,9 @@ sealed class PrefsFile(string folder)
     const string End = "=";
 
     /// <summary>
-    /// Counts up when a file would mean something else to the game as it was. Its line stays the first, whatever becomes of the others: by it
-    /// an older game knows to leave the file alone. It has the form of a value, so that games from before there were versions read the rest of
-    /// the file as ever; theirs lacks it.
+    /// Counts up when a file would mean something else to the game as it was. Its line stays the first,
+    /// whatever becomes of the others: by it an older game knows to leave the file alone. It has the form of a
+    /// value, so that games from before there were versions read the rest of the file as ever; theirs lacks it.
     /// </summary>
     const int Version = 1;
     const string VersionLine = "i\tfile version\t";

@@ -6,8 +6,8 @@ using System.Threading;
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Held while a game runs: two that write into one folder would erase each other's progress. It goes with the process, however that ends. Whoever
-/// starts the game once more tells the first one what he wants.
+/// Held while a game runs: two that write into one folder would erase each other's progress. It goes with the process,
+/// however that ends. Whoever starts the game once more tells the first one what he wants.
 /// </summary>
 public sealed class StorageLock : IDisposable
 {
@@ -74,8 +74,8 @@ public sealed class StorageLock : IDisposable
     }
 
     /// <summary>
-    /// The file stays behind after every game. On a disk that takes no writes, or where it is somebody else's, it opens for reading, unless a game
-    /// really holds it.
+    /// The file stays behind after every game. On a disk that takes no writes, or where it is somebody else's,
+    /// it opens for reading, unless a game really holds it.
     /// </summary>
     static StorageLock? TakeToRead(string file)
     {

@@ -1,8 +1,8 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Text on a screen. It wraps in its width and stays inside its height, by a narrower face and a smaller size if it must; 0 sets
-/// no limit. The pivot also tells to which side the lines are aligned. Lines are centred on their capitals.
+/// Text on a screen. It wraps in its width and stays inside its height, by a narrower face and a smaller size if it must;
+/// 0 sets no limit. The pivot also tells to which side the lines are aligned. Lines are centred on their capitals.
 /// </summary>
 public sealed class Label : Widget
 {
@@ -40,8 +40,8 @@ public sealed class Label : Widget
     public FontWeight Weight { get => weight; set => Set(ref weight, value); }
 
     /// <summary>
-    /// When set, text that needs more lines than this, or has a word wider than the label, ends with "…". For what players type, such as
-    /// names; the game's own texts are written to fit.
+    /// When set, text that needs more lines than this, or has a word wider than the label, ends with "…".
+    /// For what players type, such as names; the game's own texts are written to fit.
     /// </summary>
     public int MostLines { get => mostLines; set => Set(ref mostLines, Math.Max(0, value)); }
 

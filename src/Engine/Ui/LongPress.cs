@@ -1,8 +1,8 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Buttons that lead on answer as soon as they are pressed. A press that stays clicks each such button that comes into its place, too: whoever keeps
-/// pressing passes them all. Mouse, finger and key do so alike.
+/// Buttons that lead on answer as soon as they are pressed. A press that stays clicks each such button that comes into its place,
+/// too: whoever keeps pressing passes them all. Mouse, finger and key do so alike.
 /// </summary>
 static class LongPress
 {

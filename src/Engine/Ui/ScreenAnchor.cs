@@ -1,8 +1,8 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Keeps its object at a side of the screen, whatever the screen's shape, or only the lower edge of its widget or panel. Places are
-/// those of the screen tree that the object belongs to, so a tree that is parked elsewhere stays whole.
+/// Keeps its object at a side of the screen, whatever the screen's shape, or only the lower edge of its widget or panel.
+/// Places are those of the screen tree that the object belongs to, so a tree that is parked elsewhere stays whole.
 /// </summary>
 public sealed class ScreenAnchor : Component
 {

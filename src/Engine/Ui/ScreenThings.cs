@@ -1,9 +1,9 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Things of the world that stand in one panel of a screen: models, particles. Those with a low render queue lie behind the panel's
-/// widgets, the others before them, and none of them hides anything of another panel. A camera in the tree sees what lies below its
-/// own object, before the widgets too.
+/// Things of the world that stand in one panel of a screen: models, particles. Those with a low render queue
+/// lie behind the panel's widgets, the others before them, and none of them hides anything of another panel.
+/// A camera in the tree sees what lies below its own object, before the widgets too.
 /// </summary>
 sealed class ScreenThings(Panel? panel, Camera? eye, int order)
 {

@@ -5,8 +5,8 @@ namespace Fivelane.Engine;
 public enum InputFilter { None, Integer, Decimal }
 
 /// <summary>
-/// A line to type in. A click gives it the keys until another place is touched, or Enter or Escape is pressed; the game sees none
-/// of them meanwhile. Enter also presses the screen's main button.
+/// A line to type in. A click gives it the keys until another place is touched, or Enter or Escape is pressed;
+/// the game sees none of them meanwhile. Enter also presses the screen's main button.
 /// </summary>
 public sealed class TextInput : Component
 {

@@ -44,8 +44,8 @@ public static class UiInput
     internal static Vector2 TouchStart { get; private set; }
 
     /// <summary>
-    /// A screen, or a button, means something new and hears no click until somebody can have seen that. Other words and signs on a button
-    /// tell it by themselves.
+    /// A screen, or a button, means something new and hears no click until somebody can have seen that.
+    /// Other words and signs on a button tell it by themselves.
     /// </summary>
     public static void Renew(SceneObject o) => Steadiness.Renew(o);
 

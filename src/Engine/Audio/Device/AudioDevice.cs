@@ -59,8 +59,8 @@ sealed unsafe class AudioDevice : ISoundDevice
     }
 
     /// <summary>
-    /// A device that only pretends to play, as on machines without a sound card, takes all it gets at once. Without this it would keep
-    /// a processor busy, and the music would be over in a moment.
+    /// A device that only pretends to play, as on machines without a sound card, takes all it gets at once.
+    /// Without this it would keep a processor busy, and the music would be over in a moment.
     /// </summary>
     static void KeepTime(int frames)
     {

@@ -1,8 +1,8 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// The shadow of a thing on level ground, away from the lamp. It belongs at the top of the thing: as that rises the shadow grows, and
-/// what has sunk into the ground has none.
+/// The shadow of a thing on level ground, away from the lamp. It belongs at the top of the thing:
+/// as that rises the shadow grows, and what has sunk into the ground has none.
 /// </summary>
 public sealed class CastShadow : Drawable
 {

@@ -1,8 +1,8 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// How a picture lies on a ball: folded around it like paper around an octahedron. The middle of the picture is the ball's top, and its four
-/// corners meet at the foot. Directions have the axes of <see cref="MeshBuilder"/>.
+/// How a picture lies on a ball: folded around it like paper around an octahedron. The middle of the picture is the ball's top,
+/// and its four corners meet at the foot. Directions have the axes of <see cref="MeshBuilder"/>.
 /// </summary>
 public static class BallSheet
 {

@@ -66,8 +66,8 @@ public sealed class Renderer : Drawable
     }
 
     /// <summary>
-    /// What was passed is pressed down in the blink of an eye, as soon as the ball can get behind it. What lies above the ground, such as a floor
-    /// that the ball drops from, sinks as a whole.
+    /// What was passed is pressed down in the blink of an eye, as soon as the ball can get behind it.
+    /// What lies above the ground, such as a floor that the ball drops from, sinks as a whole.
     /// </summary>
     Instance Bow(in Instance instance)
     {

@@ -1,8 +1,8 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Where the window stands and how large it is: at first as it looks good on its monitor, later as the player left it. F11 or Alt and Enter fill the
-/// monitor.
+/// Where the window stands and how large it is: at first as it looks good on its monitor,
+/// later as the player left it. F11 or Alt and Enter fill the monitor.
 /// </summary>
 /// <param name="hasBars">the desktop gives windows a title line, and takes a part of the monitor for itself</param>
 /// <param name="isKept">the player finds it again as he left it</param>

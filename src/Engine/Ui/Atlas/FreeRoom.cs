@@ -1,8 +1,8 @@
 namespace Fivelane.Engine;
 
 /// <summary>
-/// Finds places for rectangles on a page. It knows the lower rim of what is taken, as steps from left to right, and puts each rectangle
-/// where it reaches down least.
+/// Finds places for rectangles on a page. It knows the lower rim of what is taken,
+/// as steps from left to right, and puts each rectangle where it reaches down least.
 /// </summary>
 sealed class FreeRoom(int size)
 {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Fivelane.Engine;
 
 /// <summary>
-/// A drawing that sprites show by name. Borders tell how far from each side it must not be stretched; 0 everywhere means that it
-/// is stretched as a whole.
+/// A drawing that sprites show by name. Borders tell how far from each side it must not be stretched;
+/// 0 everywhere means that it is stretched as a whole.
 /// </summary>
 sealed class SpritePicture(SKPicture drawing, Vector4 borders, float[] corners, string gloss, bool isTinted)
 {

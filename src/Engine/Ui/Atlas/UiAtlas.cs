@@ -54,8 +54,8 @@ static class UiAtlas
     }
 
     /// <summary>
-    /// Takes away what was shown longest ago when much has piled up, as after the window was resized again and again, or after a long list of
-    /// pictures. What the last frame showed stays, however much it is.
+    /// Takes away what was shown longest ago when much has piled up, as after the window was resized again and again,
+    /// or after a long list of pictures. What the last frame showed stays, however much it is.
     /// </summary>
     public static void TidyUp()
     {

@@ -13,8 +13,8 @@ public class RewardAttribute(params AD_SENCE[] places) : Attribute
 public sealed class NoRewardAttribute(params AD_SENCE[] places) : RewardAttribute(places);
 
 /// <summary>
-/// Who grants what for a watched video, by place. Screens fill it with operations marked <see cref="RewardAttribute"/>, others by
-/// <see cref="Set"/>. An operation may take the place.
+/// Who grants what for a watched video, by place. Screens fill it with operations marked <see cref="RewardAttribute"/>,
+/// others by <see cref="Set"/>. An operation may take the place.
 /// </summary>
 public static class AdRewards
 {

@@ -19,8 +19,8 @@ public class EventHandlerRegistry : Registry<string, EventHandlerBase>
     public void Unregister(EventHandlerBase handler) => Remove(handler.GetName());
 
     /// <summary>
-    /// The new state begins before the old one ends, so that something always shows. An unknown name changes nothing; the current one's is
-    /// entered and left.
+    /// The new state begins before the old one ends, so that something always shows. An unknown name changes nothing;
+    /// the current one's is entered and left.
     /// </summary>
     public void SwitchTo(string name)
     {

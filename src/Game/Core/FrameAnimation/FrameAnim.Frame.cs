@@ -3,8 +3,8 @@ namespace Fivelane.Game;
 public static partial class FrameAnim
 {
     /// <summary>
-    /// One picture: an object or a group of them, shown and hidden together. It remembers its state itself, so keep it in a field
-    /// or an array and don't copy it.
+    /// One picture: an object or a group of them, shown and hidden together. It remembers its state itself,
+    /// so keep it in a field or an array and don't copy it.
     /// </summary>
     public struct Frame
     {

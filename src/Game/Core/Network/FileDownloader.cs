@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Fetches the files of a batch. Each is written beside its place first and moved there when it is whole and what it should be, so nothing
-/// half-written is ever opened. Once paused it stays so.
+/// Fetches the files of a batch. Each is written beside its place first and moved there when it is whole and what it should be,
+/// so nothing half-written is ever opened. Once paused it stays so.
 /// </summary>
 public sealed class FileDownloader(DownloadBatch batch)
 {

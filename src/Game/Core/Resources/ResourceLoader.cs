@@ -4,8 +4,8 @@ namespace Fivelane.Game;
 public delegate void ResourceLoadedCallback(string path, EngineObject? asset);
 
 /// <summary>
-/// Loads assets of the package by path and keeps them until their path is dropped. A path keeps what it was first loaded as; asked for as
-/// another type it answers nothing.
+/// Loads assets of the package by path and keeps them until their path is dropped. A path keeps what it was first loaded as;
+/// asked for as another type it answers nothing.
 /// </summary>
 public static class ResourceLoader
 {

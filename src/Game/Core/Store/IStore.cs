@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// A shop that takes money. The game asks through <see cref="QelPPurchaseUtils"/>, which also says what the answers look like. Each question is
-/// answered once, between two frames, or by null when nobody can be reached.
+/// A shop that takes money. The game asks through <see cref="QelPPurchaseUtils"/>, which also says what the answers look like.
+/// Each question is answered once, between two frames, or by null when nobody can be reached.
 /// </summary>
 public interface IStore
 {

@@ -12,8 +12,8 @@ public sealed record StoreProductDetails(
     string title, string description);
 
 /// <summary>
-/// Speaks with the shop. Its answers arrive as messages in JSON, and whoever wants to know hears of them as events. There is one, and it outlives all
-/// scenes.
+/// Speaks with the shop. Its answers arrive as messages in JSON, and whoever wants to know hears of them as events.
+/// There is one, and it outlives all scenes.
 /// </summary>
 public sealed class QelPPurchaseUtils : Component
 {
@@ -45,8 +45,8 @@ public sealed class QelPPurchaseUtils : Component
     public static void requestProducts() => Store.AskProducts(static products => receiver?.onGetProductInfos(products ?? ""));
 
     /// <summary>
-    /// Says an order until an answer comes; it costs once. Whatever else was paid comes along. Should there be no answer for long, nobody knows
-    /// whether it was paid, and nobody hears anything.
+    /// Says an order until an answer comes; it costs once. Whatever else was paid comes along. Should there be no answer for long,
+    /// nobody knows whether it was paid, and nobody hears anything.
     /// </summary>
     public static void buyProduct(string productId, string orderId, string price) => buying = receiver?.StartTask(Insist(productId, orderId, price));
 

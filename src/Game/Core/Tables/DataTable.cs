@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace Fivelane.Game;
 
 /// <summary>
-/// A data table: its rows in file order, or one by its id. The file is read whole when the table is made; a missing one gives an empty
-/// table, a damaged one the rows before the damage.
+/// A data table: its rows in file order, or one by its id. The file is read whole when the table is made;
+/// a missing one gives an empty table, a damaged one the rows before the damage.
 /// </summary>
 public class DataTable<TRow> where TRow : TableReader, new()
 {

@@ -4,8 +4,8 @@ using System.Text;
 namespace Fivelane.Game;
 
 /// <summary>
-/// A row of a packed data table, with a number as key in its first column. The file holds nothing but values, big-endian and back to
-/// back, so each row type reads its own columns in their order.
+/// A row of a packed data table, with a number as key in its first column. The file holds nothing but values,
+/// big-endian and back to back, so each row type reads its own columns in their order.
 /// </summary>
 public abstract class TableReader
 {

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Runs tasks for screens and other plain objects. They outlive scenes. Tasks of one id share a runner, whoever started them, and end
-/// together; who wants only one of a kind stops the id first.
+/// Runs tasks for screens and other plain objects. They outlive scenes. Tasks of one id share a runner,
+/// whoever started them, and end together; who wants only one of a kind stops the id first.
 /// </summary>
 public static class CoroutineManager
 {

@@ -3,8 +3,8 @@ namespace Fivelane.Game.MyCoroutine;
 public enum CoroutineType { UI = 1, WWW, Resources, AssetBundle }
 
 /// <summary>
-/// Runs tasks that are known by a number within their kind, such as one load of many. Each number has an object of its own, so ending one
-/// leaves the others alone.
+/// Runs tasks that are known by a number within their kind, such as one load of many.
+/// Each number has an object of its own, so ending one leaves the others alone.
 /// </summary>
 public static class CoroutineManager
 {

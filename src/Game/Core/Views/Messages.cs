@@ -36,8 +36,8 @@ public interface IToastScreen
 }
 
 /// <summary>
-/// Covers everything until an answer comes. It closes when the player goes back, when he has waited long enough, and when whoever opened it
-/// closes it.
+/// Covers everything until an answer comes. It closes when the player goes back,
+/// when he has waited long enough, and when whoever opened it closes it.
 /// </summary>
 public interface IWaitingScreen
 {

@@ -61,8 +61,8 @@ public static class UITools
     }
 
     /// <summary>
-    /// Asks something outside the game while a cover says so. The player hears the answer once: at once while he waits, and at the next quiet
-    /// moment when he went back meanwhile.
+    /// Asks something outside the game while a cover says so. The player hears the answer once:
+    /// at once while he waits, and at the next quiet moment when he went back meanwhile.
     /// </summary>
     /// <param name="ask">starts the question; it has to hand over an answer in any case</param>
     /// <param name="left">the player went back</param>

@@ -13,8 +13,8 @@ public static class PresentViews
 }
 
 /// <summary>
-/// Opens and closes the screens by their ids; an id that no screen has is ignored. What opens later lies in front. A closed screen's tree
-/// waits far outside the picture.
+/// Opens and closes the screens by their ids; an id that no screen has is ignored. What opens later lies in front.
+/// A closed screen's tree waits far outside the picture.
 /// </summary>
 public sealed class ViewManager : Registry<string, IViewModule>
 {

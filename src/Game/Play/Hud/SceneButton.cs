@@ -4,8 +4,8 @@ namespace Fivelane.Game;
 public enum OffscreenAxis { X, Y, Z }
 
 /// <summary>
-/// A button that <see cref="ButtonUtils"/> looks for. Its looks are the children "state0", "state1" …: the first one at rest, the last one
-/// pressed. Without an object it does nothing.
+/// A button that <see cref="ButtonUtils"/> looks for. Its looks are the children "state0", "state1" …:
+/// the first one at rest, the last one pressed. Without an object it does nothing.
 /// </summary>
 public sealed class SceneButton(ButtonId id, Transform? transform)
 {

@@ -3,8 +3,8 @@ using System.Text;
 namespace Fivelane.Game;
 
 /// <summary>
-/// A help for authors: notes, while a level is played, on which rows the beats of a track fall, and writes a level text with jump tiles
-/// there. Switched off, it does nothing at all.
+/// A help for authors: notes, while a level is played, on which rows the beats of a track fall,
+/// and writes a level text with jump tiles there. Switched off, it does nothing at all.
 /// </summary>
 public static class AudioStageLoader
 {

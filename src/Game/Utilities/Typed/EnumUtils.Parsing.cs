@@ -15,8 +15,8 @@ public static partial class EnumUtils<EnumType>
     }
 
     /// <summary>
-    /// Reads a name, in whatever case. With <paramref name="allowNumber"/> the number of a member counts as a number; any other one is taken
-    /// as it stands, even if nothing bears it.
+    /// Reads a name, in whatever case. With <paramref name="allowNumber"/> the number of a member counts as a number;
+    /// any other one is taken as it stands, even if nothing bears it.
     /// </summary>
     public static bool CanParseToEnum(string? text, out EnumType result, bool allowNumber, out bool wasNumber)
     {

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// The shield that the player buys and arms with a button. It takes the next hit, and all that follow while the ball blinks; only then
-/// is it taken from the stock. Reward boxes arm one for nothing.
+/// The shield that the player buys and arms with a button. It takes the next hit, and all that follow while the ball blinks;
+/// only then is it taken from the stock. Reward boxes arm one for nothing.
 /// </summary>
 public sealed class PropsShield : Component
 {

@@ -10,8 +10,8 @@ public sealed record BallRoleInfo(RoleKind roleKind, BallRow row);
 public sealed record RoleSetUp(BallRoleInfo Info, Ball Ball, DeviceQuality Quality, SceneObject Model);
 
 /// <summary>
-/// What sets one role apart from another in a run: its model and how that moves, its effects, and the power it may have. The ball makes
-/// a new one at every start and tells it what happens.
+/// What sets one role apart from another in a run: its model and how that moves, its effects,
+/// and the power it may have. The ball makes a new one at every start and tells it what happens.
 /// </summary>
 public abstract partial class BallBase(RoleSetUp setUp)
 {

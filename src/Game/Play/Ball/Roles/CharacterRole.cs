@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// A ball in which somebody lives. It stays where it dies, so that its end is seen; and each death is one run fewer for a player who only
-/// tries it.
+/// A ball in which somebody lives. It stays where it dies, so that its end is seen;
+/// and each death is one run fewer for a player who only tries it.
 /// </summary>
 public abstract class CharacterRole(RoleSetUp setUp, FigureMoves moves = default) : BallBase(setUp)
 {

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// A character with a power that spares the ball one death. Luck decides whether it is there; the first run ever has it for sure, so that
-/// the player learns what it does.
+/// A character with a power that spares the ball one death. Luck decides whether it is there;
+/// the first run ever has it for sure, so that the player learns what it does.
 /// </summary>
 /// <param name="luck">Keeps what was drawn until the ball rolls, so that a new start doesn't change it; without it the power is always there.</param>
 public abstract class CharmedRole(RoleSetUp setUp, PrefsKey? luck, FigureMoves moves = default) : CharacterRole(setUp, moves)

@@ -16,8 +16,8 @@ public sealed partial class Ball : IEventHandler
     }
 
     /// <summary>
-    /// Makes the ball anew at a place, waiting for the first press. Height 0 means the ground; a ball with a height of its own waits on
-    /// the second floor.
+    /// Makes the ball anew at a place, waiting for the first press. Height 0 means the ground;
+    /// a ball with a height of its own waits on the second floor.
     /// </summary>
     public void Initialize(float x, float y, float height)
     {

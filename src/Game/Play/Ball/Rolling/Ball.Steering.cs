@@ -7,8 +7,8 @@ public sealed partial class Ball
     public const float SideGain = 4;
 
     /// <summary>
-    /// Part of the pointer's own way that the ball goes at once, and the lanes a second up to which it does: careful steering is
-    /// answered without delay, a wild swipe is softened.
+    /// Part of the pointer's own way that the ball goes at once, and the lanes a second up to which it does:
+    /// careful steering is answered without delay, a wild swipe is softened.
     /// </summary>
     public const float DragShare = 0.6f, FastestDrag = 6;
 

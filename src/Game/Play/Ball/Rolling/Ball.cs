@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// The ball that the player steers. It rolls by itself; tiles, props and the worn role change how. Its place belongs to the whole
-/// game, so that everybody can ask for it: x lies across the lanes, y along the path, one unit a row, and up is towards -z.
+/// The ball that the player steers. It rolls by itself; tiles, props and the worn role change how. Its place belongs to the whole game,
+/// so that everybody can ask for it: x lies across the lanes, y along the path, one unit a row, and up is towards -z.
 /// </summary>
 public sealed partial class Ball : Component
 {

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// What the ball leaves on the path: its trail only where it rolls, not in the air; its shadow, once the ball itself can be seen. Neither hangs
-/// over a gap.
+/// What the ball leaves on the path: its trail only where it rolls, not in the air;
+/// its shadow, once the ball itself can be seen. Neither hangs over a gap.
 /// </summary>
 public sealed class GroundContact : Component
 {

@@ -22,8 +22,8 @@ public struct TileAnimKey
 }
 
 /// <summary>
-/// All animated tiles of one row of the path. What they share is worked out once a frame: how far the ball is, and whether one of
-/// them has fired in this frame, so that the others wait for the next.
+/// All animated tiles of one row of the path. What they share is worked out once a frame: how far the ball is,
+/// and whether one of them has fired in this frame, so that the others wait for the next.
 /// </summary>
 public sealed class AnimatedRow
 {

@@ -5,8 +5,8 @@ public enum RewardDropKind { NOTHING, BOX, CROWN }
 public enum BoxRewardKind { BALL, SHIELD }
 
 /// <summary>
-/// In some worlds a crown spot holds a crown, a box or nothing. Ten drops lie in a bag that is shuffled for every run; each spot
-/// takes the next slot, and the slot's drop decides when the ball gets there.
+/// In some worlds a crown spot holds a crown, a box or nothing. Ten drops lie in a bag that is shuffled for every run;
+/// each spot takes the next slot, and the slot's drop decides when the ball gets there.
 /// </summary>
 public sealed class RewardDropPlacer
 {

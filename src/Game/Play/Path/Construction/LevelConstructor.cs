@@ -9,8 +9,8 @@ public readonly record struct BuiltSegment(Tile?[,] Grid, int SegmentNumber, flo
 }
 
 /// <summary>
-/// Turns the segments that the level loader chooses into tiles. All tiles of a segment exist before the first is set up, so that
-/// each can look at its neighbours. One segment is built at a time, within one call.
+/// Turns the segments that the level loader chooses into tiles. All tiles of a segment exist before the first is set up,
+/// so that each can look at its neighbours. One segment is built at a time, within one call.
 /// </summary>
 public static partial class LevelConstructor
 {

@@ -59,8 +59,8 @@ public sealed class WorldData
     }
 
     /// <summary>
-    /// What the ball's speed on a row will be, without any effect on the run. The path is built ahead of the ball and asks there, which ends the
-    /// acceleration: a ball that accelerates for part of its way only keeps the speed it has a little before.
+    /// What the ball's speed on a row will be, without any effect on the run. The path is built ahead of the ball and asks there,
+    /// which ends the acceleration: a ball that accelerates for part of its way only keeps the speed it has a little before.
     /// </summary>
     public double ForeseenVelocityAt(double row)
     {

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Keeps a pool for every kind of geometry that a run may show, and is the only way to get a piece and to give it back. All state
-/// belongs to the process; the component in the scene only brings it up.
+/// Keeps a pool for every kind of geometry that a run may show, and is the only way to get a piece and to give it back.
+/// All state belongs to the process; the component in the scene only brings it up.
 /// </summary>
 public sealed partial class BufferManager : Component
 {

@@ -3,8 +3,8 @@ using V = Fivelane.Game.TileVal;
 namespace Fivelane.Game;
 
 /// <summary>
-/// What trigger tiles do to the ball. This file has those that change the ball or the path; the other one those that send the ball on a way of
-/// its own.
+/// What trigger tiles do to the ball. This file has those that change the ball or the path;
+/// the other one those that send the ball on a way of its own.
 /// </summary>
 static partial class BeanEffects
 {

@@ -2,8 +2,8 @@ namespace Fivelane.Game;
 
 /// <summary>
 /// One tile of the path. The record sits on a pooled root node and serves row after row: <see cref="SetAttributes"/> says what
-/// the tile is, <see cref="Display"/> brings its geometry, <see cref="ResetTile"/> frees it. Its place and its kind stand here, what
-/// it is made of in Tile.Parts.cs, and what becomes of it in <see cref="TileState"/>.
+/// the tile is, <see cref="Display"/> brings its geometry, <see cref="ResetTile"/> frees it. Its place and its kind stand here,
+/// what it is made of in Tile.Parts.cs, and what becomes of it in <see cref="TileState"/>.
 /// </summary>
 public sealed partial class Tile : Component
 {

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Lays the looks of some themes over the whole picture. Each look has its effects on the camera, set up with the scene; looks add up until
-/// they are switched off together.
+/// Lays the looks of some themes over the whole picture. Each look has its effects on the camera,
+/// set up with the scene; looks add up until they are switched off together.
 /// </summary>
 public sealed class CameraPostEffectManager : Component
 {

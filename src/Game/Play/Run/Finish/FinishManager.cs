@@ -70,8 +70,8 @@ public sealed class FinishManager : Component
     }
 
     /// <summary>
-    /// All that the run has brought is the player's: how far it came, gems and crowns, pieces for special worlds, and presents. However a run
-    /// ends, this is called at once, as the window may close any time; again it only adds what has come since.
+    /// All that the run has brought is the player's: how far it came, gems and crowns, pieces for special worlds, and presents.
+    /// However a run ends, this is called at once, as the window may close any time; again it only adds what has come since.
     /// </summary>
     /// <param name="isBrokenOff">The player gave up, which breaks no row of finishes: the ball did not die.</param>
     public static void KeepRun(bool isBrokenOff = false)

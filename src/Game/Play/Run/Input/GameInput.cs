@@ -1,9 +1,9 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Turns the first touch into a press that starts play and into the place that the ball goes to. Steering is relative: a finger that
-/// comes down elsewhere goes on where the last one was lifted, or begins at the ball. On its way to the side where it would run out
-/// of screen, its anchor comes along a little, so that the path's edge stays in reach.
+/// Turns the first touch into a press that starts play and into the place that the ball goes to. Steering is relative:
+/// a finger that comes down elsewhere goes on where the last one was lifted, or begins at the ball. On its way to the
+/// side where it would run out of screen, its anchor comes along a little, so that the path's edge stays in reach.
 /// </summary>
 public sealed partial class GameInput : Component
 {

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Sets a run up, drives it frame by frame, ends it and begins the next. The component hosts the run in its scene; the state is the
-/// game's, as there is one run at a time.
+/// Sets a run up, drives it frame by frame, ends it and begins the next. The component hosts the run in its scene;
+/// the state is the game's, as there is one run at a time.
 /// </summary>
 public sealed partial class GameManager : Component
 {

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// In which tiles of the path a world lays its inlay. Single tiles are too small to tell worlds apart by; how they lie is seen at a glance, in grey
-/// and from afar.
+/// In which tiles of the path a world lays its inlay. Single tiles are too small to tell worlds apart by;
+/// how they lie is seen at a glance, in grey and from afar.
 /// </summary>
 public static class FloorLaying
 {

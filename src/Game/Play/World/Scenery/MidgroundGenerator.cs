@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// One row beside the path, with a piece of scenery or without. The piece rises as the camera comes nearer; when the theme changes it slides
-/// back and sinks.
+/// One row beside the path, with a piece of scenery or without. The piece rises as the camera comes nearer;
+/// when the theme changes it slides back and sinks.
 /// </summary>
 public sealed class MidgroundGenerator
 {

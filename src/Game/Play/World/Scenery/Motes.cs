@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// What hangs and drifts in the air while the camera passes, which gives the depth a scale; one that fell behind is needed again ahead. The
-/// world's face says what it is.
+/// What hangs and drifts in the air while the camera passes, which gives the depth a scale;
+/// one that fell behind is needed again ahead. The world's face says what it is.
 /// </summary>
 public sealed class Motes : Component
 {

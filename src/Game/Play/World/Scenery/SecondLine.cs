@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// A second line of landmarks on either side, so far from the path that only a wide window shows it. Worlds whose first line leaves much land open
-/// name one in their face.
+/// A second line of landmarks on either side, so far from the path that only a wide window shows it.
+/// Worlds whose first line leaves much land open name one in their face.
 /// </summary>
 public sealed class SecondLine : Component
 {

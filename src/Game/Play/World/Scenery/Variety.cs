@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Lets the copies of a model differ: each shows one of its children, turned by some quarter turns. For a while the first two may be landmarks
-/// instead, and the next two what turns on them.
+/// Lets the copies of a model differ: each shows one of its children, turned by some quarter turns.
+/// For a while the first two may be landmarks instead, and the next two what turns on them.
 /// </summary>
 public sealed class Variety : Component
 {

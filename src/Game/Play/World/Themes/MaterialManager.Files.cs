@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
-// Sheets from downloaded files, for a program that brings none along. There are two sets of textures then: one is shown while the next theme's
-// files are read into the other.
+// Sheets from downloaded files, for a program that brings none along. There are two sets of textures then:
+// one is shown while the next theme's files are read into the other.
 public sealed partial class MaterialManager
 {
     /// <summary>Files of the sheets by <see cref="WorldTextureKind"/> and theme index, each "path|width|height"; none when they are packed.</summary>

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Owns the materials that everything in a run shares, so that one write repaints the world: a theme gives them its colours and textures, the
-/// quality of the device their shaders. There is one, and it outlives all scenes.
+/// Owns the materials that everything in a run shares, so that one write repaints the world: a theme gives them its colours and textures,
+/// the quality of the device their shaders. There is one, and it outlives all scenes.
 /// </summary>
 public sealed partial class MaterialManager : Component
 {
@@ -64,8 +64,8 @@ public sealed partial class MaterialManager : Component
     }
 
     /// <summary>
-    /// Gives scenery, horizon and air the face of a world, counted from 1, and its themes their floor, land and dangers; colours stay those of the
-    /// theme that is shown. Runs and the menu's way from world to world do it by themselves.
+    /// Gives scenery, horizon and air the face of a world, counted from 1, and its themes their floor, land and dangers;
+    /// colours stay those of the theme that is shown. Runs and the menu's way from world to world do it by themselves.
     /// </summary>
     public static void ShowFace(int worldNumber)
     {

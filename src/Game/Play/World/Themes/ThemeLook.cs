@@ -76,8 +76,8 @@ public sealed class ThemeLook
     public Color Wall { get; }
     public Color Trim { get; }
 
-    // The drop beside it: the sky's colours from the lower to the upper border, what glows behind the end of the path, the city in the mist
-    // with its bright cornices, roofs and lit windows, and the land below.
+    // The drop beside it: the sky's colours from the lower to the upper border, what glows behind the end of the path,
+    // the city in the mist with its bright cornices, roofs and lit windows, and the land below.
     public Color SkyLow { get; }
     public Color SkyHigh { get; }
     public Color SkyGlow { get; }

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Dyes the few patterns of the package in a theme's colours. A sheet is dyed when it is first drawn or asked for, which takes less time than
-/// reading a picture would.
+/// Dyes the few patterns of the package in a theme's colours. A sheet is dyed when it is first drawn or asked for,
+/// which takes less time than reading a picture would.
 /// </summary>
 public static class ThemeSheets
 {

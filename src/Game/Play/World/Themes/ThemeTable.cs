@@ -20,8 +20,8 @@ public sealed record WorldTheme(string Name, string Inlay, string Land, ColorThe
 }
 
 /// <summary>
-/// Reads the table of themes: a number from 1, a name, the two patterns, then the inputs of the palette with colours as rrggbb. "#" begins a
-/// remark.
+/// Reads the table of themes: a number from 1, a name, the two patterns, then the inputs of the palette with colours as rrggbb.
+/// "#" begins a remark.
 /// </summary>
 public static class ThemeTable
 {

@@ -6,8 +6,8 @@ public static class ThumbnailMaterials
     const int WorldOfNone = 36;
 
     /// <summary>
-    /// The whole picture of a world that is complete on this device, the appetiser of any other. What should be a file but is none falls back to
-    /// a picture of the package.
+    /// The whole picture of a world that is complete on this device, the appetiser of any other.
+    /// What should be a file but is none falls back to a picture of the package.
     /// </summary>
     public static Texture? GetWorldTexture(int world, string fallback)
     {

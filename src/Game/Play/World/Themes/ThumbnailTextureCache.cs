@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// Makes textures of downloaded pictures, one for each file, and keeps them until their paths are dropped. After a drop the caller has unused
-/// assets released.
+/// Makes textures of downloaded pictures, one for each file, and keeps them until their paths are dropped.
+/// After a drop the caller has unused assets released.
 /// </summary>
 public static class ThumbnailTextureCache
 {
