@@ -61,8 +61,8 @@ public sealed class SceneButton(ButtonId id, Transform? transform)
     {
         if (offscreenRange is not { } range)
         {
-            EngineLog.Error($"BTUT: ERROR: Attempt to move button {Id} on/off screen before any offscreenRange was set.  Please first call "
-                + "SetOffscreenX, SetOffscreenY or SetOffscreenZ to set an offscreenRange");
+            EngineLog.Error($"BTUT: ERROR: Attempt to move button {Id} on/off screen before any offscreenRange was set.  "
+                + "Please first call SetOffscreenX, SetOffscreenY or SetOffscreenZ to set an offscreenRange");
             return;
         }
         if (Transform == null) return;

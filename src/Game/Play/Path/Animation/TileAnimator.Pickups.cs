@@ -61,8 +61,8 @@ public static partial class TileAnimator
     {
         var tile = it.Tile;
         if (tile.PickupTransform != null) return true;
-        Log.Warning($"TLAN: DEBUG: Unable to find Pickup to spin on tile {tile} (anim tile index {it.Key.index} with animation {it.Key.animType}, "
-            + $"tile info {tile.type})");
+        Log.Warning($"TLAN: DEBUG: Unable to find Pickup to spin on tile {tile} "
+            + $"(anim tile index {it.Key.index} with animation {it.Key.animType}, tile info {tile.type})");
         return false;
     }
 

@@ -53,8 +53,8 @@ public static partial class TileAnimator
             }
             return;
         }
-        Log.Warning($"TLAN: Attempt to animate invalid Tile index {key.index}. Removing tile from animation loop "
-            + $"({(tile is null ? "NULL" : "InUse: False")})");
+        Log.Warning($"TLAN: Attempt to animate invalid Tile index {key.index}. "
+            + $"Removing tile from animation loop ({(tile is null ? "NULL" : "InUse: False")})");
         row.Finish(keyIndex);
     }
 

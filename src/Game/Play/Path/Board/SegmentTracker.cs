@@ -59,9 +59,9 @@ public static class SegmentTracker
         segmentOffsets.Add(startRow);
         int stored = segmentOffsets.Count - 1;
         if (segmentNumber != stored)
-            Log.Message($"BTTK: DEBUG: Problem adding Segment Offset - Segment {segmentNumber}'s offset was stored under index {stored}.  Will "
-                + "cause issues attempting to use SegmentTracket.GetOffset(int segmentIndex)\n" +
-                $"(Segment type {type}, difficulty {difficulty}, number {bucketIndex}, length {rows} rows and offset {startRow})");
+            Log.Message($"BTTK: DEBUG: Problem adding Segment Offset - Segment {segmentNumber}'s offset was stored under index {stored}.  "
+                + "Will cause issues attempting to use SegmentTracket.GetOffset(int segmentIndex)\n"
+                + $"(Segment type {type}, difficulty {difficulty}, number {bucketIndex}, length {rows} rows and offset {startRow})");
     }
 
     /// <summary>The ball enters a new row.</summary>
@@ -83,8 +83,8 @@ public static class SegmentTracker
     public static float GetSegmentOffset(int segmentNumber)
     {
         if ((uint)segmentNumber < (uint)segmentOffsets.Count) return segmentOffsets[segmentNumber];
-        EngineLog.Error($"SGTK: ERROR: Was unable to find segmentNumber {segmentNumber} in segmentOffsets, whose indexes range from 0 to "
-            + $"{segmentOffsets.Count - 1}");
+        EngineLog.Error($"SGTK: ERROR: Was unable to find segmentNumber {segmentNumber} in segmentOffsets, "
+            + $"whose indexes range from 0 to {segmentOffsets.Count - 1}");
         return 0;
     }
 }

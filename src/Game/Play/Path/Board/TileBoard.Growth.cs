@@ -31,8 +31,8 @@ public sealed partial class TileBoard
     {
         if (!LocateRow(ballRow, out int slot, out int rowInGrid))
         {
-            EngineLog.Error("SMBD: ERROR: Attempt to update Board to board number to an invalid number - most likely cause it has reached end of "
-                + "buffered boards");
+            EngineLog.Error("SMBD: ERROR: Attempt to update Board to board number to an invalid number - "
+                + "most likely cause it has reached end of buffered boards");
             return;
         }
         currentBoardIndex = slot;

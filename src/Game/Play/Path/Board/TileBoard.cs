@@ -40,7 +40,7 @@ public sealed partial class TileBoard
             if (allBoards is null) EngineLog.Error("SMBD: ERROR: Attempt to get CurrentBoard when allBoards is null");
             else if ((uint)currentBoardIndex < MaxBoards) return allBoards[currentBoardIndex];
             else
-                EngineLog.Error($"SMBD: ERROR: Attempt to get CurrentBoard using invalid currentBoardIndex "
+                EngineLog.Error("SMBD: ERROR: Attempt to get CurrentBoard using invalid currentBoardIndex "
                     + $"(value was {currentBoardIndex}, which was outside range of boards 0 to {MaxBoards - 1}");
             return null;
         }
@@ -92,8 +92,8 @@ public sealed partial class TileBoard
     public Tile? TileAt(SegmentTileIndex index)
     {
         if (IsValidIndex(index)) return allBoards![index.X - firstBoardNumber]![index.Y, index.Z];
-        EngineLog.Error($"SMBD: error trying to get tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes ({index.X}: "
-            + $"{index.Y}, {index.Z})");
+        EngineLog.Error($"SMBD: error trying to get tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} "
+            + $"(based on indicdes ({index.X}: {index.Y}, {index.Z})");
         return null;
     }
 
@@ -114,7 +114,8 @@ public sealed partial class TileBoard
     public void SetTileAt(SegmentTileIndex index, Tile? tile)
     {
         if (IsValidIndex(index)) allBoards![index.X - firstBoardNumber]![index.Y, index.Z] = tile;
-        else EngineLog.Error($"SMBD: error trying to set tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} (based on indicdes "
-            + $"({index.X}: {index.Y}, {index.Z})");
+        else
+            EngineLog.Error($"SMBD: error trying to set tile {index.Y}, {index.Z} from board {index.X - firstBoardNumber} "
+                + $"(based on indicdes ({index.X}: {index.Y}, {index.Z})");
     }
 }

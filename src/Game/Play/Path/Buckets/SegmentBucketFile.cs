@@ -61,6 +61,6 @@ public sealed class SegmentBucketFile(SegmentType type, string text)
 
     void ReportTooMany(int difficulty) => Log.Message(
         $"LVLD: ERROR: Encountered difficulty level {difficulty} ({SegmentKey.LetterOf(difficulty)}) segments in {type}'s SegmentBucket TextFile, "
-        + $"which is above the maximum difficulty level specified in LevelDesigner of {LevelDesigner.MaxDifficulty} "
-        + $"({LevelDesigner.MaxDifficultyAsChar})");
+        + "which is above the maximum difficulty level specified in LevelDesigner "
+        + $"of {LevelDesigner.MaxDifficulty} ({LevelDesigner.MaxDifficultyAsChar})");
 }

@@ -66,9 +66,9 @@ public static partial class LevelConstructor
                 MarkClear(Riser, (row, column + 2 * far), (row, column - far));
                 break;
             default:
-                EngineLog.Error($"LVCN: ERROR: Attempt to spread danger from invalid dangerType tile of {tile.dangerType} ({tile}), which has a "
-                    + $"spread type of {spread.Pattern}, which has not yet been set up!\n  "
-                    + "Double click this message to add this spread type to LevenConstructor.SpreadDangers' case statement.");
+                EngineLog.Error($"LVCN: ERROR: Attempt to spread danger from invalid dangerType tile of {tile.dangerType} ({tile}), "
+                    + $"which has a spread type of {spread.Pattern}, which has not yet been set up!\n"
+                    + "  Double click this message to add this spread type to LevenConstructor.SpreadDangers' case statement.");
                 break;
         }
     }
@@ -77,9 +77,9 @@ public static partial class LevelConstructor
     {
         if (tile.direction is not (Direction.Left or Direction.Right))
         {
-            EngineLog.Error($"LVCN: ERROR: Attempt to spread danger from valid dangerType tile of {tile.dangerType} ({tile}), but in unexpected "
-                + $"direction of {tile.direction}.\n" +
-                "Double click this message check LevenConstructor.SpreadDangers case statement.");
+            EngineLog.Error($"LVCN: ERROR: Attempt to spread danger from valid dangerType tile of {tile.dangerType} ({tile}), "
+                + $"but in unexpected direction of {tile.direction}.\n"
+                + "Double click this message check LevenConstructor.SpreadDangers case statement.");
             return;
         }
         int way = tile.direction == Direction.Right ? 1 : -1;

@@ -73,8 +73,9 @@ public sealed class GeoBuffer
         }
         catch (Exception e)
         {
-            throw new InvalidOperationException($"===>GeoBuffer.CreateGeo==>{step}==>PrefabName:{Key.GeoType}==>TotalAvailable:{available}" +
-                $"==>storedGeoLength{storedGeo.Length}==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
+            throw new InvalidOperationException(
+                $"===>GeoBuffer.CreateGeo==>{step}==>PrefabName:{Key.GeoType}==>TotalAvailable:{available}"
+                + $"==>storedGeoLength{storedGeo.Length}==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
         }
     }
 
@@ -125,8 +126,9 @@ public sealed class GeoBuffer
             try { tile!.ResetTile(); }
             catch (Exception e)
             {
-                throw new InvalidOperationException($"===>ReclaimRoot==>Name:{Key.GeoType}==>cycleIndex:{i}==>ifStoredGeoNull:{piece is null}" +
-                    $"==>ifGameObjNull:{piece == null}==>ifTileNull:{tile is null}==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
+                throw new InvalidOperationException(
+                    $"===>ReclaimRoot==>Name:{Key.GeoType}==>cycleIndex:{i}==>ifStoredGeoNull:{piece is null}"
+                    + $"==>ifGameObjNull:{piece == null}==>ifTileNull:{tile is null}==>worldNum:{CurrentWorld.Num}==>{e.Message}", e);
             }
         }
     }

@@ -8,8 +8,8 @@ public sealed partial class Tile
     {
         var recipe = RecipeOf(animType);
         if (recipe is null)
-            EngineLog.Error($"TILE: ERROR: Unexpected AnimType of {animType} for tile {this} - please extend function CreateAnimator to allow for "
-                + $"{animType} type Animations");
+            EngineLog.Error($"TILE: ERROR: Unexpected AnimType of {animType} for tile {this} - "
+                + $"please extend function CreateAnimator to allow for {animType} type Animations");
         else if (AdditionTransform != null) recipe(this, SceneRefs.Of(AdditionTransform));
         MarkNeighbours();
 

@@ -36,9 +36,9 @@ public sealed partial class Tile
         {
             SetAsHarmless(); // or the next frame would end here too
             throw new InvalidOperationException(
-                $"===>Tile.ShouldKillBall==>{stage}==>AnimTransformNull:{AnimTransform == null}==>GeoTransformNull:{GeoTransform == null}" +
-                $"=>RootTransformNull{RootTransform == null}==>dangerType:{danger}==>worldNum:{CurrentWorld.Num}" +
-                $":percent:{FinishManager.ProgressPercent}==>ifBallKilled:{GameManager.debugBallKilled}==>{e.Message}", e);
+                $"===>Tile.ShouldKillBall==>{stage}==>AnimTransformNull:{AnimTransform == null}==>GeoTransformNull:{GeoTransform == null}"
+                + $"=>RootTransformNull{RootTransform == null}==>dangerType:{danger}==>worldNum:{CurrentWorld.Num}"
+                + $":percent:{FinishManager.ProgressPercent}==>ifBallKilled:{GameManager.debugBallKilled}==>{e.Message}", e);
         }
     }
 
@@ -75,8 +75,8 @@ public sealed partial class Tile
                 else state.Traits &= ~TileTraits.Airborne;
                 return false;
             default:
-                EngineLog.Error($"Error CEH_UAT - attempt to check enemy hit against non-enemy tile {Name} of type {PrefabID} and "
-                    + $"anim/enemyType {animType}");
+                EngineLog.Error($"Error CEH_UAT - attempt to check enemy hit against non-enemy tile {Name} "
+                    + $"of type {PrefabID} and anim/enemyType {animType}");
                 return false;
         }
     }

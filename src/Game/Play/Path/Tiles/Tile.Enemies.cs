@@ -96,8 +96,8 @@ public sealed partial class Tile
         }
         bool both = LevelDesigner.GenerateHammersAndSlashers, hammers = LevelDesigner.GenerateHammers, slashers = LevelDesigner.GenerateSlashers;
         if (!both && !hammers && !slashers)
-            EngineLog.Error($"TILE: ERROR: Unable to determine Binary type for Enemy Binary {this} based on LevelDesigner values - check "
-                + "LevelDesigner BinaryMode type values");
+            EngineLog.Error($"TILE: ERROR: Unable to determine Binary type for Enemy Binary {this} based on LevelDesigner values - "
+                + "check LevelDesigner BinaryMode type values");
         if (both ? RandomUtils.Bool() : hammers || !slashers) return GeoType.Pounder;
         animType = TileAnimType.BinarySlasher;
         return GeoType.Slasher;
@@ -124,10 +124,10 @@ public sealed partial class Tile
         }
         else
         {
-            EngineLog.Error($"TILE: ERROR: Received unhandled superRiserSize of {size} for altRiser - this type has not yet been configure in "
-                + "Tile.MakeSuperRiser()");
-            EngineLog.Error($"TILE: ERROR: Received unhandled superRiserSize of {size} for normal Riser - this type has not yet been configured in "
-                + "Tile.MakeSuperRiser()");
+            EngineLog.Error($"TILE: ERROR: Received unhandled superRiserSize of {size} for altRiser - "
+                + "this type has not yet been configure in Tile.MakeSuperRiser()");
+            EngineLog.Error($"TILE: ERROR: Received unhandled superRiserSize of {size} for normal Riser - "
+                + "this type has not yet been configured in Tile.MakeSuperRiser()");
         }
         AdditionPrefabID = new(PrefabType.Enemy, model);
     }

@@ -58,7 +58,7 @@ public sealed partial class Tile
     {
         if (HasAddition && AdditionPrefabID.PrefabType is not (PrefabType.Pickup or PrefabType.Enemy or PrefabType.Arrow or PrefabType.LaserTrigger
             or PrefabType.Bean or PrefabType.BackwardQuery))
-            EngineLog.Error($"TILE: ERROR: Attempt to add unexpected addition of {AdditionPrefabID} to Tile {this} - check "
-                + "Tile.AddAdditionPrefabToTile() function's logic");
+            EngineLog.Error($"TILE: ERROR: Attempt to add unexpected addition of {AdditionPrefabID} to Tile {this} - "
+                + "check Tile.AddAdditionPrefabToTile() function's logic");
     }
 }

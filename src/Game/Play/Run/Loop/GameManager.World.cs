@@ -48,8 +48,9 @@ public sealed partial class GameManager
             if (safe) return candidate ?? distance;
             candidate = maybe ? candidate ?? distance : null;
         }
-        EngineLog.Error("GMMN: ERROR: GameManager.GetDistanceToNextSafeTile() was unable to find any safe tiles within the maximum distance of "
-            + $"{MaxSafeJumpDistance} tiles - default to normal jumping distance of {BallRules.JumpDistance} tiles.  Sorry :S");
+        EngineLog.Error("GMMN: ERROR: GameManager.GetDistanceToNextSafeTile() was unable to find any safe tiles "
+            + $"within the maximum distance of {MaxSafeJumpDistance} tiles - "
+            + $"default to normal jumping distance of {BallRules.JumpDistance} tiles.  Sorry :S");
         return candidate ?? BallRules.JumpDistance;
     }
 }

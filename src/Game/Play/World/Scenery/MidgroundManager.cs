@@ -100,7 +100,7 @@ public static class MidgroundManager
     static void WarnOfRange(int themeIndex, string operation)
     {
         if (MathUtils.IsInvalidIndex(themeIndex, configs))
-            Log.Warning($"BGMN: ERROR: Attempt to {operation}() new world num with a value of {themeIndex} - outside of value range 0 to "
-                + $"{configs.Length - 1}.  Indexing back within range");
+            Log.Warning($"BGMN: ERROR: Attempt to {operation}() new world num with a value of {themeIndex} - "
+                + $"outside of value range 0 to {configs.Length - 1}.  Indexing back within range");
     }
 }
