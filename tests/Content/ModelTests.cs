@@ -16,7 +16,9 @@ public class ModelTests
         Assert.Equal(-2, mesh.Centre.Z - mesh.Extent.Z, 5); // up is -z
 
         Vector3 At(int corner, int from = 0) =>
-            new(mesh.Corners[corner * Mesh.Stride + from], mesh.Corners[corner * Mesh.Stride + from + 1],
+            new(
+                mesh.Corners[corner * Mesh.Stride + from],
+                mesh.Corners[corner * Mesh.Stride + from + 1],
                 mesh.Corners[corner * Mesh.Stride + from + 2]);
         for (int i = 0; i < mesh.Triangles.Length; i += 3)
         {

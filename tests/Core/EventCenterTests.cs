@@ -20,8 +20,11 @@ public class EventCenterTests
         var events = new EventCenter();
         var heard = new List<string>();
         var late = new Listener("late ", heard);
-        new Listener("first ", heard, me => { events.RemoveListener(LocalMessageType.CC_PROP_REFRESH,
-            me); late.RegisterEvents(events); }).RegisterEvents(events);
+        new Listener("first ", heard, me =>
+        {
+            events.RemoveListener(LocalMessageType.CC_PROP_REFRESH, me);
+            late.RegisterEvents(events);
+        }).RegisterEvents(events);
         new Listener("next ", heard).RegisterEvents(events);
         events.Dispatch(LocalMessageType.CC_PROP_REFRESH, 1);
         events.Dispatch(LocalMessageType.CC_GAME_ESC, 2);

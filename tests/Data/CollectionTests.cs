@@ -96,8 +96,10 @@ public class CollectionTests
         game.Press(ViewNames.ReceiveCollectionRewardViewModule, "btn_get");
         game.Press(ViewNames.PresentGiftViewModule, "close");
         game.Run(1);
-        Assert.Equal((true, false), (PresentGift.All[0].IsReceived,
-            UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.LoginViewModule)!)["btn_gifts"].Active));
+        Assert.Equal(
+            (true, false),
+            (PresentGift.All[0].IsReceived,
+                UITools.BuildChildMap(Singleton<ViewManager>.Instance.GetViewRoot(ViewNames.LoginViewModule)!)["btn_gifts"].Active));
     });
 
     /// <summary>The last present asks for more things than a world has places.</summary>

@@ -77,8 +77,12 @@ public class PurchaseTests
         var shop = new ShopOnPaper();
         var arrived = new List<int>();
         IAPManager.successResultCallback += p => arrived.Add(p.id);
-        shop.Paid.AddRange([ShopOnPaper.Order(101, "a", Keys), ShopOnPaper.Order(101, "b", Hearts),
-            ShopOnPaper.Order(101, "c", "of a later version")]);
+        shop.Paid.AddRange(
+        [
+            ShopOnPaper.Order(101, "a", Keys),
+            ShopOnPaper.Order(101, "b", Hearts),
+            ShopOnPaper.Order(101, "c", "of a later version"),
+        ]);
         Assert.Equal($"failed {IAPManager.PAY_SUCESSED_RECOVERY}", Buy(Keys));
         Assert.Equal((3, 3, 9), (shop.Paid.Count, PropUtil.Get_YaoShi, PropUtil.Get_Fuhuo));
         Assert.Equal([8], arrived); // nobody waited for the hearts
@@ -124,8 +128,11 @@ public class PurchaseTests
         Buy(Keys);
         PropUtil.addProp(PropUtil.ID_KEY, -2);
         IAPManager.OnProductPurchased(IAPManager.Product_ID_New_Infinite_Ball);
-        shop.Paid.AddRange([ShopOnPaper.Order(101, "x", Keys, returned: true),
-            ShopOnPaper.Order(101, "y", IAPManager.Product_ID_New_Infinite_Ball, returned: true)]);
+        shop.Paid.AddRange(
+        [
+            ShopOnPaper.Order(101, "x", Keys, returned: true),
+            ShopOnPaper.Order(101, "y", IAPManager.Product_ID_New_Infinite_Ball, returned: true),
+        ]);
         QelPPurchaseUtils.remedyTransaction();
         QelPPurchaseUtils.remedyTransaction();
         Assert.Equal((0, false), (PropUtil.Get_YaoShi, PlayerProfiler.HavePurchasedPremium));

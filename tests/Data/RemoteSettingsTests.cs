@@ -5,8 +5,8 @@ public class RemoteSettingsTests
     const string Links = "<LINKS><DATA_URL>{0}</DATA_URL><ADI>12.5</ADI><USE_NEW_URI> TRUE </USE_NEW_URI><MGS>true</MGS><WINTER>false</WINTER></LINKS>";
 
     /// <summary>
-    /// What the launcher knows once the settings have come: base address, interval, other games, winter, times launched. By the calendar it is
-    /// winter.
+    /// What the launcher knows once the settings have come: base address, interval,
+    /// other games, winter, times launched. By the calendar it is winter.
     /// </summary>
     static string[] Launch(LocalServer server)
     {

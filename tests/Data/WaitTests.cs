@@ -152,8 +152,10 @@ public class WaitTests
         device.Start(static game =>
         {
             game.OpenReadyMenu();
-            Assert.Equal((0, 4), (PrefsStore.GetNumber(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, -1),
-                PrefsStore.GetNumber(PrefsKey.KEY_ARCHIVE_RECURRECTION_COUNTS_ONE_DAY, -1)));
+            Assert.Equal(
+                (0, 4),
+                (PrefsStore.GetNumber(PrefsKey.KEY_ENTER_LEVEL_NUM_PER_DAY, -1),
+                    PrefsStore.GetNumber(PrefsKey.KEY_ARCHIVE_RECURRECTION_COUNTS_ONE_DAY, -1)));
         });
     }
 }

@@ -207,7 +207,8 @@ public class SceneTests
     {
         var ball = new SceneObject("ball");
         var player = ball.AddComponent<ClipPlayer>();
-        player.Add(new Clip("roll", 1, new ClipTrack("", ClipChannel.AngleX, Curve.Straight(0, 0, 1, 360)),
+        player.Add(new Clip("roll", 1,
+            new ClipTrack("", ClipChannel.AngleX, Curve.Straight(0, 0, 1, 360)),
             new ClipTrack("", ClipChannel.AngleZ, Curve.Straight(0, 0, 1, 90))));
         player.Play("roll");
         for (int i = 1; i < 10; i++)

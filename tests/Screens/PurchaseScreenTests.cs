@@ -152,8 +152,9 @@ public sealed class PurchaseScreenTests : IDisposable
                 foreach (string open in (string[])[screen, ViewNames.RoleFragCollectViewModule]) if (Views.IsOpen(open)) Views.Close(open);
             }
             Assert.Equal(["scenes=57&action=2", "scenes=79&action=2", "scenes=6&action=2", "scenes=91&action=2", "scenes=94&action=2"], sales);
-            Assert.Equal((5, true, true), (PropUtil.health, PlayerProfiler.HavePurchasedPermanentPremium,
-                Modules.Get<PlayPackageDataModule>().IsActive()));
+            Assert.Equal(
+                (5, true, true),
+                (PropUtil.health, PlayerProfiler.HavePurchasedPermanentPremium, Modules.Get<PlayPackageDataModule>().IsActive()));
             Buy(game, ViewNames.LoginViewModule, "btn_unlock");
             Assert.True(LevelSetDataModule.AreAllUnlocked());
         });
@@ -267,8 +268,9 @@ public sealed class PurchaseScreenTests : IDisposable
             Views.Close(ViewNames.ShoppingViewModule);
             game.Clock.Advance(3600);
             Views.Open(ViewNames.ShoppingViewModule);
-            Assert.Equal((true, false), (RunDriver.Part(ViewNames.ShoppingViewModule, "heroes").Active,
-                RunDriver.Part(ViewNames.ShoppingViewModule, "hero_sale").Active));
+            Assert.Equal(
+                (true, false),
+                (RunDriver.Part(ViewNames.ShoppingViewModule, "heroes").Active, RunDriver.Part(ViewNames.ShoppingViewModule, "hero_sale").Active));
         });
     }
 

@@ -133,8 +133,11 @@ public sealed class RankingTests : IDisposable
         using var device = new Device();
         device.Start(server.Address, static (game, address) => Names(game, address, ViewNames.LeaderboardViewModule));
         using var emptied = new TempFolder();
-        await using var anew = await GameServer.StartAsync(new ServerOptions { Address = "http://127.0.0.1:0",
-            DataFile = Path.Combine(emptied.Path, "players.db") });
+        await using var anew = await GameServer.StartAsync(new ServerOptions
+        {
+            Address = "http://127.0.0.1:0",
+            DataFile = Path.Combine(emptied.Path, "players.db"),
+        });
         device.Start(anew.Address, static (game, address) =>
         {
             OpenMenu(game, address);

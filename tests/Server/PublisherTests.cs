@@ -43,8 +43,9 @@ public sealed class PublisherTests : IAsyncLifetime
             OpenMenu(game, address);
             game.RunUntil(static () => Views.IsOpen(ViewNames.GDPRPopUp));
             Tap(game, ViewNames.GDPRPopUp, "privacy");
-            Assert.Equal((true, false), (RunDriver.Part(ViewNames.PrivacyPopUp, "server").Active,
-                RunDriver.Part(ViewNames.PrivacyPopUp, "alone").Active));
+            Assert.Equal(
+                (true, false),
+                (RunDriver.Part(ViewNames.PrivacyPopUp, "server").Active, RunDriver.Part(ViewNames.PrivacyPopUp, "alone").Active));
             Tap(game, ViewNames.PrivacyPopUp, "btn_ok");
             Tap(game, ViewNames.GDPRPopUp, "no");
             Assert.Equal((false, (int)UserConsent.Deny), (Views.IsOpen(ViewNames.GDPRPopUp), Prefs.GetInt("UserConsent")));

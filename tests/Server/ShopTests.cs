@@ -8,8 +8,9 @@ namespace Fivelane.Tests.Server;
 public sealed class ShopTests : IAsyncLifetime
 {
     const int Buying = 100102, AskingOrders = 100103, Confirming = 100104;
-    const string Keys = "com.bramblecove.keys3", Price = "$0.99", First = "00000000000000000000000000000001",
-        Second = "00000000000000000000000000000002";
+    const string
+        Keys = "com.bramblecove.keys3", Price = "$0.99",
+        First = "00000000000000000000000000000001", Second = "00000000000000000000000000000002";
 
     readonly TempFolder folder = new();
     readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false });

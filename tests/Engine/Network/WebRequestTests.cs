@@ -29,7 +29,8 @@ public sealed class WebRequestTests : IDisposable
     public void Headers_and_body_arrive_as_they_were_given()
     {
         server.Answer("post?a=b", "réponse");
-        var request = Finish(WebRequest.Post(server.Address + "post?a=b", "data=1"u8.ToArray(),
+        var request = Finish(WebRequest.Post(
+            server.Address + "post?a=b", "data=1"u8.ToArray(),
             new Dictionary<string, string> { ["id"] = "", ["sv"] = "1", ["Content-Type"] = "text/odd" }));
         Assert.Equal((null, 200, "réponse"), (request.Error, request.Status, request.Text));
         var heard = Assert.Single(server.Requests);

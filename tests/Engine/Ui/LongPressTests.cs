@@ -24,7 +24,8 @@ public class LongPressTests : UiScene
         if (byKey) Input.ReleaseKey(Key.Enter);
         else Input.ReleasePointer(new Vector2(Screen.Width, Screen.Height) / 2);
         Step(1);
-        Assert.Equal((expected, byKey && seconds > 1), (string.Join(' ', clicked), goesOn)); // the last button is in a finger's way, not in that of a key
+        // the last button is in a finger's way, not in that of a key
+        Assert.Equal((expected, byKey && seconds > 1), (string.Join(' ', clicked), goesOn));
     }
 
     void Offer(int number)

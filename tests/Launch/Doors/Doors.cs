@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Fivelane.Tests;
 
 /// <summary>
-/// Follows the game's code from its start to the screens that it can open: what a screen does counts only once there is a way to it, and what answers
-/// an event only once somebody sends that. Conditions are taken to hold.
+/// Follows the game's code from its start to the screens that it can open: what a screen does counts only once there is a way to it,
+/// and what answers an event only once somebody sends that. Conditions are taken to hold.
 /// </summary>
 sealed class Doors
 {

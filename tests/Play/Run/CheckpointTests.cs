@@ -3,8 +3,8 @@ namespace Fivelane.Tests;
 public class CheckpointTests
 {
     /// <summary>
-    /// Opens a world with a text for its whole way, as the game's own: what lies behind a ball that comes back is left out, and of a short
-    /// text that repeats nothing would remain to roll on.
+    /// Opens a world with a text for its whole way, as the game's own: what lies behind a ball that comes back is left out,
+    /// and of a short text that repeats nothing would remain to roll on.
     /// </summary>
     static void OpenWholeWay(TestGame game, int world, params (int Row, string Tiles)[] changes)
     {

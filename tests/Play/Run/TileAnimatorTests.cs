@@ -79,8 +79,8 @@ public class TileAnimatorTests
         var section = Enumerable.Range(0, 6).Select(i => path[9 + i / 3, 1 + i % 3]).ToArray();
         path.Roll(9.1f);
         Only(path).Fragment(9.1f, false);
-        Assert.All(section, t => Assert.Same(MaterialManager.Materials[MaterialKind.FragileActive],
-            t.GeoTransform!.GetComponent<Renderer>()!.SharedMaterial));
+        Assert.All(section, t => Assert.Same(
+            MaterialManager.Materials[MaterialKind.FragileActive], t.GeoTransform!.GetComponent<Renderer>()!.SharedMaterial));
         path.Roll(10.4f);
         Assert.All(section, t => Assert.False(t.IsFallen));
         path.Roll(10.6f); // a row further than the tile's middle

@@ -55,7 +55,9 @@ public class WorldPictureTests
         File.Delete(RepositoryPaths.LocalRoot + "whole.png");
         Assert.Same(ResourceLoader.Load<Texture>("Base/Texture/halloween_world"),
             ThumbnailMaterials.GetWorldTexture(7, "Base/Texture/halloween_world"));
-        Assert.Equal((3, 2), (ThumbnailTextureCache.GetTexture(new CmrPathData("lost.png|3|2")).Width,
-            ThumbnailTextureCache.GetTexture(new CmrPathData("lost.png|3|2")).Height));
+        Assert.Equal(
+            (3, 2),
+            (ThumbnailTextureCache.GetTexture(new CmrPathData("lost.png|3|2")).Width,
+                ThumbnailTextureCache.GetTexture(new CmrPathData("lost.png|3|2")).Height));
     });
 }

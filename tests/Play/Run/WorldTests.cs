@@ -57,6 +57,7 @@ public class WorldTests
 
     [Fact]
     public void A_run_that_never_starts_is_told() =>
-        Device.Once(0, static (_, _) => Assert.Contains("does not start",
+        Device.Once(0, static (_, _) => Assert.Contains(
+            "does not start",
             Assert.Throws<InvalidOperationException>(static () => GamePilot.Play(1, Wishes.None, static () => { })).Message));
 }
