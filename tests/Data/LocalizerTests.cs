@@ -10,8 +10,9 @@ public class LocalizerTests
     [InlineData(LanguageType.Korean, "seldom", "SELDOM")]
     [InlineData(LanguageType.Korean, "", null)]
     public void Terms_are_known_by_their_English_wording(LanguageType language, string term, string? expected) =>
-        Device.Once(((int)language, term, expected), static (_, v) =>
+        Device.Once(((int)language, term, expected), static (game, v) =>
     {
+        if (v.term == "") game.Expect("Parsed NULL string");
         Localizer.SetLanguageTo(v.Item1);
         Assert.Equal(v.expected, Localizer.GetTermCapitalized(v.term));
     });

@@ -96,7 +96,7 @@ public sealed class MoveTests : IDisposable
             Assert.Equal(MoveAnswer.IsHere, Bring(game, ""));
             for (int look = 0; look < 2; look++)
             {
-                Assert.Equal([410, 0, 6, 4, 5], Purse);
+                Assert.Equal([410, 1, 6, 5, 10], Purse); // with the gift for whoever comes back after a week
                 Assert.True(GetBack(game));
             }
         });

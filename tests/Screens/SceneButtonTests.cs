@@ -8,6 +8,7 @@ public class SceneButtonTests
         var o = new SceneObject("button");
         o.Transform.LocalPosition = new Vector3(1, 2, 3);
         var button = new SceneButton(ButtonId.Pause, o.Transform);
+        game.Expect("before any offscreenRange was set");
         button.SetOnOffscreen(1);
         Assert.Equal(new Vector3(1, 2, 3), o.Transform.LocalPosition);
         button.SetOffscreenY(-10, applyNow: true);
