@@ -30,7 +30,10 @@ public sealed class BrokenRequestTests : IDisposable
 
     /// <summary>In place of any value that a game sends. The first ones are halves of letters.</summary>
     static readonly string[] values =
-        ["\"\\ud800\"", "\"x\\udc00\"", "[{\"id\":\"\\ud800\"}]", "\"\\u0000\"", "null", "{}", "[[]]", "1e999", "99999999999999999999", "-1", $"\"{new string('x', 9000)}\""];
+    [
+        "\"\\ud800\"", "\"x\\udc00\"", "[{\"id\":\"\\ud800\"}]", "\"\\u0000\"",
+        "null", "{}", "[[]]", "1e999", "99999999999999999999", "-1", $"\"{new string('x', 9000)}\"",
+    ];
 
     /// <summary>In place of all that a game sends.</summary>
     static readonly (string Type, string Body)[] forms =

@@ -9,7 +9,9 @@ static class GiftCommand
     const string ForPlayers = "\nPlayers type a code in the settings, under \"Language\": five clicks on the same language ask for it.";
 
     /// <summary>The game's own list, by the names that its shop uses.</summary>
-    static readonly Dictionary<string, int> items = TextResource.Lines("Prop_prop.tsv").Skip(1).Select(static line => line.Split('\t')).ToDictionary(static row => row[1], static row => int.Parse(row[0]));
+    static readonly Dictionary<string, int> items = TextResource.Lines("Prop_prop.tsv").Skip(1)
+        .Select(static line => line.Split('\t'))
+        .ToDictionary(static row => row[1], static row => int.Parse(row[0]));
 
     /// <returns>what to tell whoever called</returns>
     public static async Task<string> RunAsync(string[] words, Database data)

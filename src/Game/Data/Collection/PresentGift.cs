@@ -9,8 +9,8 @@ public sealed record PresentGift(EGiftType Kind, int Needed, PrefsKey Received, 
     public static readonly PresentGift[] All =
     [
         new(EGiftType.low, 3, PrefsKey.KEY_RECEIVE_LOW_REWARD, (PropUtil.ID_SHIELD, 3), (PropUtil.ID_FUHUO, 4)),
-        new(EGiftType.medium, 8, PrefsKey.KEY_RECEIVE_MEDIUM_REWARD, (PropUtil.ID_KEY, 3), (PropUtil.ID_SHIELD, 6), (PropUtil.ID_FUHUO, 8),
-            (PropUtil.ID_BALL, 50)),
+        new(EGiftType.medium, 8, PrefsKey.KEY_RECEIVE_MEDIUM_REWARD,
+            (PropUtil.ID_KEY, 3), (PropUtil.ID_SHIELD, 6), (PropUtil.ID_FUHUO, 8), (PropUtil.ID_BALL, 50)),
         new(EGiftType.high, 15, PrefsKey.KEY_RECEIVE_HIGH_REWARD, (PropUtil.ID_SnowBall, 1)),
     ];
 

@@ -9,7 +9,9 @@ public static class OfferCalendar
 
     static readonly DayMark lastShow = new("OFFER_SHOWN");
 
-    /// <summary>What is sold is something that the player lacks. Null on the first day, after today's was shown, and while worlds are on sale.</summary>
+    /// <summary>
+    /// What is sold is something that the player lacks. Null on the first day, after today's was shown, and while worlds are on sale.
+    /// </summary>
     public static OfferRow? Due
     {
         get

@@ -4,8 +4,8 @@ namespace Fivelane.Game;
 public sealed class StarcallerSaleDataModule() : DataModule(DataModuleNames.StarcallerSaleDataModule)
 {
     /// <summary>The worlds, and the item that says that each was bought.</summary>
-    static readonly (int Level, int Item)[] worlds = [(46, PropUtil.ID_UNLOCK_KESTREL_BY_STARCALLER), (47, PropUtil.ID_KESTREL_REMIX),
-        (48, PropUtil.ID_THISTLE)];
+    static readonly (int Level, int Item)[] worlds =
+        [(46, PropUtil.ID_UNLOCK_KESTREL_BY_STARCALLER), (47, PropUtil.ID_KESTREL_REMIX), (48, PropUtil.ID_THISTLE)];
 
     public static readonly Period Sale = new(PrefsKey.KEY_FIRST_SHOW_STAR_CALLER_SALE_TIME, TimeSpan.FromDays(3));
 

@@ -9,8 +9,8 @@ public record LeaderboardEntry(long GlobalNum, string Pic, string Name, int Crow
 
 /// <summary>The same in one world, where the score is the percentage reached.</summary>
 /// <param name="Multikill">the most runs in a row that finished the world</param>
-public sealed record SingleLeaderboardEntry(long GlobalNum, string Pic, string Name, int Crown, int Diamonds, int Score, int Multikill, string UserId,
-    bool IsMe)
+public sealed record SingleLeaderboardEntry(
+    long GlobalNum, string Pic, string Name, int Crown, int Diamonds, int Score, int Multikill, string UserId, bool IsMe)
     : LeaderboardEntry(GlobalNum, Pic, Name, Crown, Diamonds, Score, UserId, IsMe);
 
 /// <summary>What the player has reached in all worlds together.</summary>

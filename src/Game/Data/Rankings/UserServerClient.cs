@@ -18,16 +18,17 @@ public readonly record struct ServerReply(Json? Data, string Code)
 }
 
 /// <summary>
-/// Asks the server that keeps the players' progress and rankings. A device is known to it by a secret of its own and, once it was registered, by
-/// an id
-/// that others may see. Without an address there is no server: nothing is sent, and who asks hears so at once.
+/// Asks the server that keeps the players' progress and rankings. A device is known to it by a secret of its own and, once it was registered,
+/// by an id that others may see. Without an address there is no server: nothing is sent, and who asks hears so at once.
 /// </summary>
 public static partial class UserServerClient
 {
     /// <summary>What can be asked; the numbers are the protocol's.</summary>
-    public const int PV_UPLOAD_USER_DATA = 100003, PV_GET_USER_ID = 100004, PV_POST_TOTALS = 100005, PV_GLOBAL_BOARD = 100006,
-        PV_CHANGE_USER_DATA = 100007, PV_LEVEL_BOARD = 100008,
-        PV_MOVE_CODE = 100020, PV_MOVE_HERE = 100021, PV_SHOP_PRODUCTS = 100101, PV_BUY = 100102, PV_ORDERS = 100103, PV_CONFIRM_ORDER = 100104;
+    public const int
+        PV_UPLOAD_USER_DATA = 100003, PV_GET_USER_ID = 100004, PV_CHANGE_USER_DATA = 100007,
+        PV_POST_TOTALS = 100005, PV_GLOBAL_BOARD = 100006, PV_LEVEL_BOARD = 100008,
+        PV_MOVE_CODE = 100020, PV_MOVE_HERE = 100021,
+        PV_SHOP_PRODUCTS = 100101, PV_BUY = 100102, PV_ORDERS = 100103, PV_CONFIRM_ORDER = 100104;
 
     const string Path = "/qx/b/p", Accepted = "0", Version = "1";
 
@@ -48,8 +49,9 @@ public static partial class UserServerClient
     /// <summary>Who asks, and for what; sent as headers.</summary>
     public static Dictionary<string, string> BuildParameters(int actionCode, string sv) => new()
     {
-        ["pv"] = actionCode.ToString(CultureInfo.InvariantCulture), ["appid"] = "1", ["cv"] = GetVersionCode(), ["sv"] = sv, ["aid"] = GetDeviceId(),
-            ["ct"] = "1", ["mcc"] = GetMcc(),
+        ["pv"] = actionCode.ToString(CultureInfo.InvariantCulture),
+        ["appid"] = "1", ["cv"] = GetVersionCode(), ["sv"] = sv,
+        ["aid"] = GetDeviceId(), ["ct"] = "1", ["mcc"] = GetMcc(),
         ["id"] = UserId, ["type"] = UserKind,
     };
 
@@ -108,13 +110,12 @@ public static partial class UserServerClient
         string id = UserId;
         var parameters = BuildParameters(actionCode, Version);
         parameters["Content-Type"] = "application/x-www-form-urlencoded";
-        WWWLoader.SendHeaders(ServerAddress + PathOf(actionCode), Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString())),
-            parameters,
-            (_, reply) => answered(Open(actionCode, id, reply.Text)), address =>
-            {
-                Log.Warning($"The server at {address} doesn't answer");
-                answered(ServerReply.None);
-            }, 0);
+        byte[] form = Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString()));
+        WWWLoader.SendHeaders(ServerAddress + PathOf(actionCode), form, parameters, (_, reply) => answered(Open(actionCode, id, reply.Text)), address =>
+        {
+            Log.Warning($"The server at {address} doesn't answer");
+            answered(ServerReply.None);
+        }, 0);
     }
 
     /// <summary>Takes an answer out of its envelope.</summary>

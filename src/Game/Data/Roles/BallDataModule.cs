@@ -81,8 +81,9 @@ public sealed partial class BallDataModule()
                 events.Dispatch(LocalMessageType.CC_SHOP_LOCATE, ShopOffset);
                 break;
             case RoleOwnership.NOT_TEST_MERGE:
-                UITools.ShowDialog(LanguageManager.GetText(Texts.HeroNotOwned), LanguageManager.GetText(Texts.Watch),
-                    LanguageManager.GetText(Texts.ToTheShop), () => WatchForTrial(role), OpenShop, showClose: true, tall: false, video: true);
+                UITools.ShowDialog(
+                    LanguageManager.GetText(Texts.HeroNotOwned), LanguageManager.GetText(Texts.Watch), LanguageManager.GetText(Texts.ToTheShop),
+                    () => WatchForTrial(role), OpenShop, showClose: true, tall: false, video: true);
                 break;
         }
     }

@@ -7,8 +7,8 @@ public static class UnfinishedWorlds
     static readonly int[] missingCrowns = [Texts.OneCrownMissing, Texts.TwoCrownsMissing, Texts.AllCrownsMissing];
 
     /// <summary>
-    /// The next one on the road that the player may enter now and hasn't finished, 0 without one. Those that he has begun come first, and once all are
-    /// finished those where something is still to be found.
+    /// The next one on the road that the player may enter now and hasn't finished, 0 without one. Those that he has begun come first,
+    /// and once all are finished those where something is still to be found.
     /// </summary>
     /// <param name="except">is on his mind already</param>
     public static int ToPlay(int except)

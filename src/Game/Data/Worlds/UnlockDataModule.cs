@@ -122,7 +122,9 @@ public sealed class UnlockDataModule()
         return LockState.LOCK;
     }
 
-    /// <summary>The item came, or its money was given back. A special level's item is what its product grants; for others the rule names it.</summary>
+    /// <summary>
+    /// The item came, or its money was given back. A special level's item is what its product grants; for others the rule names it.
+    /// </summary>
     static void FollowItem(int item)
     {
         int? level = LevelInformationDataModule.levelInformation.Values.FirstOrDefault(l => l.unlockItemId == item)?.level

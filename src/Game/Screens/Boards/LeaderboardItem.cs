@@ -3,14 +3,16 @@ using System.Globalization;
 namespace Fivelane.Game;
 
 /// <summary>A player's row of the ranking over all worlds.</summary>
-public record LeaderboardItem(Sprite bg, Sprite rank_bg, Label rank, Sprite first, Flag pic, Label name, Label crowns, Label diamonds, Label score,
-    SceneObject dots) : Widgets
+public record LeaderboardItem(
+    Sprite bg, Sprite rank_bg, Label rank, Sprite first, Flag pic, Label name,
+    Label crowns, Label diamonds, Label score, SceneObject dots) : Widgets
 {
     const int Far = 10_000, Farther = 1_000_000;
     const float Outline = 2;
 
-    static readonly Color own = Color.Bytes(246, 167, 55), ownRank = Color.Bytes(236, 71, 71), highlight = Color.Bytes(255, 222, 3),
-        plain = Color.Bytes(37, 42, 87);
+    static readonly Color
+        own = Color.Bytes(246, 167, 55), ownRank = Color.Bytes(236, 71, 71),
+        highlight = Color.Bytes(255, 222, 3), plain = Color.Bytes(37, 42, 87);
 
     public virtual void SetItemData(LeaderboardEntry entry)
     {
@@ -50,8 +52,9 @@ public record LeaderboardItem(Sprite bg, Sprite rank_bg, Label rank, Sprite firs
 }
 
 /// <summary>The same for one world. Figures that can't be better are gold.</summary>
-public sealed record SingleLeaderboardItem(Sprite bg, Sprite rank_bg, Label rank, Sprite first, Flag pic, Label name, Label crowns, Label diamonds,
-    Label score, Label streak, SceneObject dots)
+public sealed record SingleLeaderboardItem(
+    Sprite bg, Sprite rank_bg, Label rank, Sprite first, Flag pic, Label name,
+    Label crowns, Label diamonds, Label score, Label streak, SceneObject dots)
     : LeaderboardItem(bg, rank_bg, rank, first, pic, name, crowns, diamonds, score, dots)
 {
     const int LastRank = 50_000, LongestStreak = 999, FullScore = 100;

@@ -39,7 +39,8 @@ public sealed class MoveProgressView() : View<MoveProgressUI>(ViewNames.MoveProg
 
     /// <summary>To be told when the server has refused this machine.</summary>
     public static void TellWhere() =>
-        UITools.ShowDialog(LanguageManager.GetText(Texts.PlaysElsewhere), LanguageManager.GetText(Texts.PlayHere), LanguageManager.GetText(Texts.Ok),
+        UITools.ShowDialog(
+            LanguageManager.GetText(Texts.PlaysElsewhere), LanguageManager.GetText(Texts.PlayHere), LanguageManager.GetText(Texts.Ok),
             BringBack, null, showClose: false, tall: false);
 
     static void Bring(string code) => UITools.WaitFor<MoveAnswer>(answered => UserServerClient.MoveHere(code, answered), static answer =>

@@ -98,7 +98,10 @@ public sealed class DownLoadViewModule() : View<DownLoadUI>(ViewNames.DownLoadVi
         int own = ++attempt;
         SetState(DownLoadState.PAUSESLOAD);
         SetProgress(0);
-        Downloads.Present.DownLoad(level, () => { if (own == attempt) Finish(); }, _ => { if (own == attempt) SetState(DownLoadState.RETRY); },
+        Downloads.Present.DownLoad(
+            level,
+            () => { if (own == attempt) Finish(); },
+            _ => { if (own == attempt) SetState(DownLoadState.RETRY); },
             percent => { if (own == attempt) SetProgress(percent); });
     }
 

@@ -26,8 +26,8 @@ sealed class PieceTiles
         {
             var tile = new SceneObject("tile", parent);
             tile.Transform.LocalPosition = new Vector3((number % Lanes + 0.5f) * wide - Width / 2f, Height / 2f - (number / Lanes + 0.5f) * high, 0);
-            tile.AddComponent<Sprite>(s => (s.SpriteName, s.Color, s.Width, s.Height, s.BorderScale) = ("button", colour, (int)wide - Gap,
-                (int)high - Gap, 0.5f));
+            tile.AddComponent<Sprite>(s =>
+                (s.SpriteName, s.Color, s.Width, s.Height, s.BorderScale) = ("button", colour, (int)wide - Gap, (int)high - Gap, 0.5f));
             return tile;
         }
     }

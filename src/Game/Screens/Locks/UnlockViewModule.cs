@@ -106,8 +106,9 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
     {
         if (PropUtil.Get_YaoShi < KeyCost)
         {
-            UITools.ShowDialog(LanguageManager.GetText(Texts.KeysMissing), LanguageManager.GetText(Texts.ToTheShop),
-                LanguageManager.GetText(Texts.NotNow), static () => Views.Open(ViewNames.ShoppingViewModule), null, showClose: false, tall: false);
+            UITools.ShowDialog(
+                LanguageManager.GetText(Texts.KeysMissing), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.NotNow),
+                static () => Views.Open(ViewNames.ShoppingViewModule), null, showClose: false, tall: false);
             return;
         }
         UnlockDataModule.SetLockState(level, LockState.UNLOCK);

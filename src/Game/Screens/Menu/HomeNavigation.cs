@@ -26,8 +26,8 @@ public sealed partial class HomeNavigation
         tabButtons =
         [
             new(HomeTab.Home, ui.HomeButton, ui.HomeButtonIcon, ui.Label_Home),
-            new(HomeTab.LevelList, ui.LevelListButton, ui.LevelListButtonIcon, ui.Label_LevelList, ViewNames.LevelListViewModule,
-                ForgetLevelListPoint),
+            new(HomeTab.LevelList, ui.LevelListButton, ui.LevelListButtonIcon, ui.Label_LevelList,
+                ViewNames.LevelListViewModule, ForgetLevelListPoint),
             new(HomeTab.LevelSet, ui.LevelSetButton, ui.LevelSetButtonIcon, ui.Label_LevelSet, ViewNames.LevelSetViewModule),
             new(HomeTab.Shopping, ui.ShoppingButton, ui.ShoppingButtonIcon, ui.Label_shopping, ViewNames.ShoppingViewModule, CountShopVisit),
             new(HomeTab.Setting, ui.SettingButton, ui.SettingButtonIcon, ui.Label_Setting, ViewNames.SettingsViewModule, ForgetQualityPoint),

@@ -3,8 +3,8 @@ namespace Fivelane.Game;
 // The pages of the bar. Any screen can be one: it is opened as usual and then hangs on the strip, below the bar.
 public sealed partial class LoginViewModule
 {
-    static readonly string[] tabPages = [ViewNames.LevelListViewModule, ViewNames.ShoppingViewModule, ViewNames.SettingsViewModule,
-        ViewNames.LevelSetViewModule];
+    static readonly string[] tabPages =
+        [ViewNames.LevelListViewModule, ViewNames.ShoppingViewModule, ViewNames.SettingsViewModule, ViewNames.LevelSetViewModule];
 
     /// <summary>The one way to a page of the bar. From a world it leads over the home page, on whose strip all of them lie.</summary>
     public void ShowTab(HomeTab tab)

@@ -1,17 +1,19 @@
 namespace Fivelane.Game;
 
-public sealed record LoginUI(Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
-    SceneObject m_logoForMove, Button LogeSprite, Button btn_world, Label label_world, Button btn_play, Button btn_try, WorldPicture picture_try,
-        Button btn_unlock, Label price_unlock,
+public sealed record LoginUI(
+    Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
+    SceneObject m_logoForMove, Button LogeSprite, Button btn_world, Label label_world, Button btn_play,
+    Button btn_try, WorldPicture picture_try, Button btn_unlock, Label price_unlock,
     Button activitybutton, SceneObject point_activity, SceneObject Effect_snow, SceneObject Effect_snow1, SceneObject[] snow_,
     SceneObject MoreGames, Button HomePicture, TextureWidget home_picture, SceneObject point_home_picture,
     SceneObject RankingButton, SceneObject WorldRankingButton, Button DebugButton, LevelLogoGridItem[] LevelLogoGrid,
-    Button HomeButton, Sprite HomeButtonIcon, Label Label_Home, Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList,
-    Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet, Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping,
-    Button SettingButton, Sprite SettingButtonIcon, Label Label_Setting, PositionTween open_tab, SceneObject LevelListButton_redpoint,
-        SceneObject ShoppingButtonRedPoint,
+    Button HomeButton, Sprite HomeButtonIcon, Label Label_Home,
+    Button LevelListButton, Sprite LevelListButtonIcon, Label Label_LevelList, SceneObject LevelListButton_redpoint,
+    Button LevelSetButton, Sprite LevelSetButtonIcon, Label Label_LevelSet,
+    Button ShoppingButton, Sprite ShoppingButtonIcon, Label Label_shopping, SceneObject ShoppingButtonRedPoint,
+    Button SettingButton, Sprite SettingButtonIcon, Label Label_Setting, PositionTween open_tab,
     SceneObject m_selectLevelForDontMove, Button LevelButton, Button CloseButton, Button backToStartBtn, Button LeftButton, Button RightButton)
-        : Widgets;
+    : Widgets;
 
 /// <summary>
 /// The menu: one long strip with the home page at its beginning and a page for every world behind it. Only the pages near the one in view
@@ -49,8 +51,8 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
 
     protected override LocalMessageType[] Events =>
     [
-        LocalMessageType.CC_REFRESH_LOGINKEY, LocalMessageType.CC_REFRESH_COMEONWORLD, LocalMessageType.CC_COMEIN_LEVEL,
-            LocalMessageType.CC_REFRESH_LANGUAGE,
+        LocalMessageType.CC_REFRESH_LOGINKEY, LocalMessageType.CC_REFRESH_COMEONWORLD,
+        LocalMessageType.CC_COMEIN_LEVEL, LocalMessageType.CC_REFRESH_LANGUAGE,
         LocalMessageType.CC_UNLOCK_LEVEL, LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER, LocalMessageType.CC_REFRESHSHOWWORLDNODE_STATE,
         LocalMessageType.CC_LEVELLIST_FIRSTCLICK, LocalMessageType.CC_LOGINVIEW_REFRESH_SELECTTYPE, LocalMessageType.CC_REFRESH_TABNAME,
         LocalMessageType.CC_REFRESH_OPENTABFORVIEWMODULE, LocalMessageType.CC_REFRESH_TABCLOSEWINDOWS, LocalMessageType.CC_REFRESH_TIME,

@@ -10,8 +10,8 @@ public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldP
 /// </summary>
 public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFadingScreen, IBackKeyScreen
 {
-    const float SecondsToWayOut = 2.5f, ToastSeconds = 4, StepSeconds = 0.05f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f,
-        GrowSeconds = 0.25f;
+    const float SecondsToWayOut = 2.5f, ToastSeconds = 4, GrowSeconds = 0.25f;
+    const float StepSeconds = 0.05f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f;
 
     Action? onLoaded;
     int level;

@@ -14,8 +14,9 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
 {
     static readonly Dictionary<WelfareRewardKind, (int Item, int Amount)> resultGifts = new()
     {
-        [WelfareRewardKind.ball] = (PropUtil.ID_BALL, 3), [WelfareRewardKind.shield] = (PropUtil.ID_SHIELD, 1),
-            [WelfareRewardKind.revive] = (PropUtil.ID_FUHUO, 1),
+        [WelfareRewardKind.ball] = (PropUtil.ID_BALL, 3),
+        [WelfareRewardKind.shield] = (PropUtil.ID_SHIELD, 1),
+        [WelfareRewardKind.revive] = (PropUtil.ID_FUHUO, 1),
     };
 
     static readonly DayMark lastResultGift = new(PrefsKey.KEY_SHOW_MYSTIC_GIFT);

@@ -184,7 +184,8 @@ public static class GameTools
     }
 
     static void AskForWorldBefore(PropUnlockRow rule) =>
-        UITools.ShowDialog(string.Format(LanguageManager.GetText(Texts.WorldBeforeFirst), rule.RequiredLevel, rule.RequiredPercent + "%"),
-            LanguageManager.GetText(Texts.Play), LanguageManager.GetText(Texts.NotNow), () => FocusWorldMapOnLevel(rule.RequiredLevel), null,
-            showClose: false, tall: false);
+        UITools.ShowDialog(
+            string.Format(LanguageManager.GetText(Texts.WorldBeforeFirst), rule.RequiredLevel, rule.RequiredPercent + "%"),
+            LanguageManager.GetText(Texts.Play), LanguageManager.GetText(Texts.NotNow),
+            () => FocusWorldMapOnLevel(rule.RequiredLevel), null, showClose: false, tall: false);
 }

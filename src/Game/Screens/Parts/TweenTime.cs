@@ -60,7 +60,7 @@ public sealed class TweenTime : Component
     }
 
     string Text(TimeSpan left) => format == TimeFormat.LANGUAGE_MINUTE_SECOND
-        ? string.Format(CultureInfo.InvariantCulture, LanguageManager.GetText(languageID), $"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}",
-            index)
+        ? string.Format(
+            CultureInfo.InvariantCulture, LanguageManager.GetText(languageID), $"{(int)left.TotalMinutes:00}", $"{left.Seconds:00}", index)
         : $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
 }

@@ -13,8 +13,10 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
     public bool openedAsPage { get; set; }
 
     protected override LocalMessageType[] Events =>
-        [LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_SHOP_LOCATE, LocalMessageType.CC_CHANGE_TIME_FORWARD,
-            LocalMessageType.CC_REFRESH_TIME];
+    [
+        LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_SHOP_LOCATE,
+        LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_TIME,
+    ];
 
     public override void OnShow()
     {
