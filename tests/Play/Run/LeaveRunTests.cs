@@ -73,4 +73,37 @@ public class LeaveRunTests
             WorldProgressStore.GetBestProgress(i), "%",
             WorldProgressStore.GetBestGems(i), WorldProgressStore.GetBestCrowns(i), PropUtil.Level_Fragment)));
     }
+
+    /// <summary>The window closes right after the end of each run; the same run once more, with its result, brings nothing new.</summary>
+    [Theory]
+    [InlineData(false, 45, 5, "4 pieces, 0 keys, floor 1 Play")]
+    [InlineData(false, 100, 5, "20 pieces, 1 keys, floor 1 Play")]
+    [InlineData(true, 60, 5, "0 pieces, 0 keys, floor 1 Reward_50")]
+    [InlineData(true, 60, 1, "0 pieces, 0 keys, floor 1 Play")] // without a heart the climb is over
+    [InlineData(true, 100, 1, "0 pieces, 0 keys, floor 1 Reward_Double")]
+    public void What_a_run_has_earned_does_not_wait_for_its_result(bool inTower, int percent, int hearts, string earned)
+    {
+        using var device = new Device();
+        foreach (bool hasResult in (bool[])[false, true])
+        {
+            device.Start((inTower, percent, hearts, hasResult), static (game, run) =>
+            {
+                ClimbingTowerDataModule.InTowerMode = run.inTower;
+                game.OpenPath();
+                PropUtil.health = run.hearts;
+                game.StartRolling();
+                game.RunUntil(() => FinishManager.GoalReached || run.percent < 100 && FinishManager.ProgressPercentage >= run.percent, 120);
+                if (!FinishManager.GoalReached) GameManager.KillBall(TileAdditionType.Riser, false);
+                if (!run.hasResult) return;
+                game.RunUntil(static () => GameManager.EnterLevelNum > 0);
+                game.Run(1);
+            });
+            Assert.Equal(earned, device.Start(static game =>
+            {
+                game.OpenMenu();
+                return $"{Modules.Get<RoleFragCollectDataModule>().PendingFragments} pieces, {PropUtil.Get_YaoShi} keys, "
+                    + $"floor {ClimbingTowerDataModule.CurrentFloor} {ClimbingTowerDataModule.CurrentState}";
+            }));
+        }
+    }
 }

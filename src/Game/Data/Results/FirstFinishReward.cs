@@ -11,6 +11,13 @@ public readonly record struct FirstFinishReward(int Item, int Count)
 
     static FirstFinishReward Usual => prizes[2];
 
+    /// <summary>It is the player's, and the key as well.</summary>
+    public void Grant()
+    {
+        PropUtil.addProp(Item, Count);
+        PropUtil.addProp(PropUtil.ID_KEY, 1);
+    }
+
     /// <summary>Who has unlimited balls draws shields only; the fifth weight is how often there is just one.</summary>
     internal static FirstFinishReward Draw(int lot, string weights, bool wantsShields)
     {

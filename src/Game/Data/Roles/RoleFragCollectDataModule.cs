@@ -9,7 +9,7 @@ namespace Fivelane.Game;
 public sealed class RoleFragCollectDataModule()
     : DataModule(DataModuleNames.RoleFragCollectDataModule,
         LocalMessageType.CC_LAST_MAX_ROLE_FRAG, LocalMessageType.CC_ON_RESULT_RESTART, LocalMessageType.CC_ON_GAMEPLAY_START,
-        LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE)
+        LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, LocalMessageType.CC_ENTER_LEVEL)
 {
     const int ClaimsByVideo = 2, StartsOfNewUser = 15;
 
@@ -42,6 +42,9 @@ public sealed class RoleFragCollectDataModule()
     public int baselineFragments;
 
     int gameplayStarts = 1;
+
+    /// <summary>Earned by the present run, while no result has told of it.</summary>
+    int untold;
 
     /// <summary>The role that the page was asked for.</summary>
     public RoleKind RequestedRole { get; private set; }
@@ -114,6 +117,7 @@ public sealed class RoleFragCollectDataModule()
         {
             case (LocalMessageType.CC_LAST_MAX_ROLE_FRAG, _): baselineFragments = FragmentCount; break;
             case (LocalMessageType.CC_ON_GAMEPLAY_START, _): gameplayStarts++; break;
+            case (LocalMessageType.CC_ENTER_LEVEL, _): untold = 0; break;
             case (LocalMessageType.CC_ON_RESULT_RESTART, { } role):
                 RequestedRole = (RoleKind)Convert.ToInt32(role, CultureInfo.InvariantCulture);
                 break;
@@ -123,8 +127,17 @@ public sealed class RoleFragCollectDataModule()
         }
     }
 
-    /// <summary>Pays the milestones that a result reaches for the first time. The tower pays in its own way.</summary>
+    /// <summary>For the result of a run: pays what it has reached, and tells of all that it has earned.</summary>
     public void AwardLevelMilestones(int level, int percent)
+    {
+        if (ClimbingTowerDataModule.InTowerMode) return;
+        PayMilestones(level, percent);
+        EventCenter.Send(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, untold);
+        untold = 0;
+    }
+
+    /// <summary>Pays the milestones that are reached for the first time. The tower pays in its own way.</summary>
+    public void PayMilestones(int level, int percent)
     {
         if (ClimbingTowerDataModule.InTowerMode) return;
         string key = PrefsKey.KEY_LEVEL_FRAG_STATE.For(level);
@@ -137,7 +150,7 @@ public sealed class RoleFragCollectDataModule()
             }
         if (earned > 0) SetPendingFragments(PendingFragments + earned);
         PrefsStore.SetNumber(key, open);
-        EventCenter.Send(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, earned);
+        untold += earned;
     }
 
     /// <summary>What was reached on another machine was paid there.</summary>

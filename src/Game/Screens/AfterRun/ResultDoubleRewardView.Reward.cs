@@ -8,12 +8,13 @@ public sealed partial class ResultDoubleRewardView
 
     void ShowReward()
     {
-        (reward, isDoubled) = (ResultDataModule.RollReward(), false);
+        (reward, isDoubled) = (FinishManager.FirstFinish ?? ResultDataModule.RewardFirstFinish(), false);
+        FinishManager.FirstFinish = null;
         string picture = reward.Item == PropUtil.ID_SHIELD ? "shield_1" : "ball_1";
         ui.sprite_unknown.SpriteName = ui.won_icon.SpriteName = ui.sprite_fly_won.GetComponent<Sprite>()!.SpriteName = picture;
+        LetItFly();
         ui.won_num.Show(reward.Item);
-        ResultDataModule.WorldPassedBefore = true;
-        CollectReward();
+        ui.key_num.Show(PropUtil.ID_KEY);
         ShowCounts(1);
         bool hasVideo = ADUtils.adCanShow(AD_SENCE.SENCE_DOUBLE_PRIZE, AD_TYPE.TYPE_AD_VIDEO);
         ui.btn_double_prize.Object.SetActive(hasVideo);
@@ -27,16 +28,11 @@ public sealed partial class ResultDoubleRewardView
         ui.label_key_count.Write($"× {times}");
     }
 
-    /// <summary>It is the player's at once, whatever he does next; what he sees of it flies to its counts later.</summary>
-    void CollectReward()
+    /// <summary>It is the player's already, whatever he does next; what he sees of it flies to its counts later.</summary>
+    void LetItFly()
     {
-        if (IsOpen)
-        {
-            ui.won_num.OnItsWay += reward.Count;
-            ui.key_num.OnItsWay++;
-        }
-        PropUtil.addProp(reward.Item, reward.Count);
-        PropUtil.addProp(PropUtil.ID_KEY, 1);
+        ui.won_num.OnItsWay += reward.Count;
+        ui.key_num.OnItsWay++;
     }
 
     /// <summary>Without the doubled reward, for which a video would have to be there.</summary>
@@ -60,7 +56,8 @@ public sealed partial class ResultDoubleRewardView
     {
         if (isDoubled) return;
         isDoubled = true;
-        CollectReward();
+        if (IsOpen) LetItFly();
+        reward.Grant();
         if (!IsOpen) return;
         ShowCounts(2);
         PlayRewardFly();

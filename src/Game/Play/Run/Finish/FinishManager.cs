@@ -29,12 +29,16 @@ public sealed class FinishManager : Component
     /// <summary>The ball crossed the finish line: the one outcome that says "won".</summary>
     public static bool GoalReached { get; private set; }
 
+    /// <summary>What the first finish of the world has brought; null in any other run, and once its screen has shown it.</summary>
+    public static FirstFinishReward? FirstFinish { get; set; }
+
     public static void Initialize(float markerX)
     {
         Goal = LevelDesigner.WorldLength;
         StartingDistance = DistanceTo(GoalAsFloat);
         ProgressPercent = ProgressPercentage = 0;
         GoalReached = deathRecorded = isCounted = false;
+        FirstFinish = null;
         highscoreMarker.Prepare(markerX);
         finishMarker.Prepare(markerX);
     }
@@ -70,8 +74,8 @@ public sealed class FinishManager : Component
     }
 
     /// <summary>
-    /// All that the run has brought is the player's: how far it came, gems and crowns, pieces for special worlds, and presents.
-    /// However a run ends, this is called at once, as the window may close any time; again it only adds what has come since.
+    /// All that the run has brought is the player's: how far it came, gems and crowns, pieces for worlds and heroes, the way up the tower, presents.
+    /// However a run ends, this is called at once, as the window may close any time; again it only adds what has come since. Results only tell of it.
     /// </summary>
     /// <param name="isBrokenOff">The player gave up, which breaks no row of finishes: the ball did not die.</param>
     public static void KeepRun(bool isBrokenOff = false)
@@ -82,6 +86,18 @@ public sealed class FinishManager : Component
         SaveProgress(false);
         Modules.Find<ReceiveUnlockLevelFragDataModule>()?.Grant();
         CollectObjectLoader.Instance.SaveAndReport(CurrentWorld.Num);
+        if (ClimbingTowerDataModule.InTowerMode) KeepClimb();
+        else
+        {
+            Modules.Find<RoleFragCollectDataModule>()?.PayMilestones(CurrentWorld.Num, WorldProgressStore.GetLastProgress());
+            if (GoalReached && !ResultDataModule.WorldPassedBefore) FirstFinish = ResultDataModule.RewardFirstFinish();
+        }
+    }
+
+    /// <summary>A fall that takes the last heart ends the climb, so it brings nothing.</summary>
+    static void KeepClimb()
+    {
+        if (PropUtil.health > 0) ClimbingTowerDataModule.UpdateProgress(CurrentWorld.Num, WorldProgressStore.GetLastProgress());
     }
 
     public static void OnDeath()

@@ -34,7 +34,8 @@ public static class ResultFlow
             return;
         }
         if (LevelSetDataModule.IsLevelInSet(CurrentWorld.Num)) UnlockDataModule.SetLockState(CurrentWorld.Num, LockState.UNLOCK);
-        Views.Open(ResultDataModule.WorldPassedBefore ? ViewNames.ResultNormalViewModule : ViewNames.ResultDoubleRewardViewModule);
+        bool isFirst = FinishManager.FirstFinish is not null || !ResultDataModule.WorldPassedBefore;
+        Views.Open(isFirst ? ViewNames.ResultDoubleRewardViewModule : ViewNames.ResultNormalViewModule);
     }
 
     static void FollowDeath()

@@ -87,10 +87,10 @@ public sealed partial class GameManager
     static void TriggerGameOver(bool isClone)
     {
         GameHud.OnGameplayEnd();
+        if (!isClone) TakeLife(); // what a run of the tower brings depends on it
         FinishManager.OnDeath();
         PlayerProfiler.OnDeath(SegmentTracker.CurrentSegmentType, SegmentTracker.CurrentSegmentCount, BallRowNum);
         OnGameplayEnd();
-        if (!isClone) TakeLife();
         GameOver = clearWorldPending = true;
         MusicPlayer.mInstance.Stop();
     }
