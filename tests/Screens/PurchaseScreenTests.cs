@@ -250,6 +250,33 @@ public sealed class PurchaseScreenTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData(300, 120)]
+    [InlineData(50, 80)]
+    [InlineData(1, 40)]
+    public void A_sale_has_no_more_pieces_than_are_of_use(int missing, int offered) => Device.Once((missing, offered), static (game, t) =>
+    {
+        game.OpenReadyMenu();
+        var heroes = Modules.Get<RoleFragCollectDataModule>();
+        heroes.BeginSale(tier: 1);
+        PropUtil.Role_Fragment += heroes.MissingFragments - t.missing;
+        Views.Open(ViewNames.SpringSaleViewModule);
+        Assert.Equal($"+{t.offered}", RunDriver.Part(ViewNames.SpringSaleViewModule, "label_need_num").GetComponent<Label>()!.Text);
+    });
+
+    [Fact]
+    public void No_video_is_shown_for_balls_to_whoever_has_them_without_end() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        PropUtil.addProp(PropUtil.ID_INFINITE, 1);
+        Views.Open(ViewNames.ShoppingViewModule);
+        game.Run(0.5);
+        game.Tap(RunDriver.Part(ViewNames.ShoppingViewModule, "btn_balls"));
+        Assert.False(Views.IsOpen(ViewNames.VideoViewModule));
+        game.Press(ViewNames.ShoppingViewModule, "btn_hearts");
+        Assert.True(Views.IsOpen(ViewNames.VideoViewModule));
+    });
+
     [Fact]
     public void A_sale_for_an_hour_is_found_again_in_the_shop()
     {

@@ -97,7 +97,8 @@ public sealed class RoleFragCollectDataModule()
     /// <summary>There is a hero left to be made of pieces.</summary>
     public bool NeedsFragments => HeroesLeft.Any();
 
-    int MissingFragments => HeroesLeft.Sum(static r => r.RequiredFragments) - FragmentCount - PendingFragments;
+    /// <summary>For all heroes that he doesn't have.</summary>
+    public int MissingFragments => HeroesLeft.Sum(static r => r.RequiredFragments) - FragmentCount - PendingFragments;
 
     static IEnumerable<BallMessageRow> HeroesLeft =>
         BallDataModule.GetRolesByFragmentCost().Where(static r => BallDataModule.GetOwnership((RoleKind)r.BallId) != RoleOwnership.OWN);

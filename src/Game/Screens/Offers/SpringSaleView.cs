@@ -9,8 +9,8 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
     const float FullBar = 200;
     const int Overhang = 16;
 
-    /// <summary>By the number of pieces: what is sold, what has the price without the sale, and how reports name it.</summary>
-    static readonly Dictionary<int, (string Sale, string Regular, int Kind, SalePlace Place)> products = new()
+    /// <summary>By the number of pieces, the fewest first: what is sold, what has the price without the sale, and how reports name it.</summary>
+    static readonly SortedDictionary<int, (string Sale, string Regular, int Kind, SalePlace Place)> products = new()
     {
         [40] = (IAPManager.Product_ID_ROLE_FRAG_SALE_40, IAPManager.Product_ID_ROLE_FRAG_NORMAL_40, 6, SalePlace.FewFragments),
         [80] = (IAPManager.Product_ID_ROLE_FRAG_SALE_80, IAPManager.Product_ID_ROLE_FRAG_NORMAL_80, 5, SalePlace.SomeFragments),
@@ -22,7 +22,10 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
     /// <summary>The hour isn't over yet, whether the player has left the offer or not.</summary>
     public static bool IsOn => Roles.IsSaleCountdownActive && IAPManager.IsSold(products[Offered].Sale);
 
-    static int Offered =>
+    /// <summary>As many as the day has, but in no larger pack than the player has use for.</summary>
+    static int Offered => products.Keys.First(static pack => pack >= Math.Min(OfToday, Roles.MissingFragments));
+
+    static int OfToday =>
         Roles.saleTiers.TryGetValue(PrefsStore.GetValue(PrefsKey.KEY_SPRING_SALE_CURRENT_NUM, ""), out var tier) ? tier.fragmentsOffered : 40;
 
     static RoleFragCollectDataModule Roles => Modules.Get<RoleFragCollectDataModule>();

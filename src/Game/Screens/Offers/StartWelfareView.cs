@@ -37,8 +37,11 @@ public sealed class StartWelfareView() : View<StartWelfareUI>(ViewNames.StartWel
     public static void GiveIfDue()
     {
         if (App.IsNetworkReachable && !Data.HasGivenToday && OfferCalendar.Take(ViewNames.StartWelfareViewModule) is not null)
-            EventCenter.Send(LocalMessageType.CC_RESULT_MYSTIC_GIFT, Random.Shared.Next(resultGifts.Count));
+            EventCenter.Send(LocalMessageType.CC_RESULT_MYSTIC_GIFT, Random.Shared.Next(FirstOfUse, resultGifts.Count));
     }
+
+    /// <summary>Balls come first, and are nothing to whoever has them without end.</summary>
+    static int FirstOfUse => PlayerProfiler.HavePurchasedPremium ? 1 : 0;
 
     public override void HandleEvent(UiEvent e)
     {

@@ -39,14 +39,25 @@ public sealed partial class ShopView
         ui.flight.Fly(ui.Root.Transform.Position, count.Transform.Parent, count.CountOn);
     }
 
+    /// <summary>Whoever has balls without end gets none.</summary>
+    void ShowBalls()
+    {
+        if (PlayerProfiler.HavePurchasedPremium) TakeOff(ui.btn_balls).Write("∞");
+    }
+
     void ShowDailyHearts()
     {
-        bool isDue = !dailyHearts.IsRunning;
-        ui.btn_hearts_daily.IsOffered = isDue;
-        if (isDue) return;
-        var caption = ui.btn_hearts_daily.Object.GetComponentBelow<Label>()!;
+        if (dailyHearts.IsRunning) TakeOff(ui.btn_hearts_daily).Say(Texts.Tomorrow);
+        else ui.btn_hearts_daily.IsOffered = true;
+    }
+
+    /// <summary>The button rests, and its caption says why.</summary>
+    static Label TakeOff(VideoButton button)
+    {
+        button.IsOffered = false;
+        var caption = button.Object.GetComponentBelow<Label>()!;
         caption.Icon = "";
-        caption.Say(Texts.Tomorrow);
+        return caption;
     }
 
     void ShowWheel()

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record ShoppingUI(SceneObject title, SceneObject close, SceneObject move, SceneObject Left, SceneObject right,
-    ScrollView product_scroll, SceneObject heroes, SceneObject hero_sale, VideoButton btn_hearts_daily, Relief btn_wheel, Label label_wheel,
+    ScrollView product_scroll, SceneObject heroes, SceneObject hero_sale, VideoButton btn_balls, VideoButton btn_hearts_daily, Relief btn_wheel, Label label_wheel,
     IconMover flight) : Widgets;
 
 /// <summary>The shop gives things for videos. It is a page of the menu, and opens over whatever screen the player lacks something for.</summary>
@@ -24,6 +24,7 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
         if (openedAsPage) ui.title.Transform.LocalPosition = ui.title.Transform.LocalPosition with { X = TitleOfPage };
         UiAnchor.FitToScreen(ui.product_scroll, 0, 0, Head, openedAsPage ? Bar : 0);
         ShowCounts(0);
+        ShowBalls();
         ShowDailyHearts();
         ShowHeroes();
         ShowWheel();
