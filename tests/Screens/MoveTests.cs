@@ -102,6 +102,45 @@ public sealed class MoveTests : IDisposable
         });
     }
 
+    /// <summary>What pays once does so on one of his machines, and what waits to be looked at comes along.</summary>
+    [Fact]
+    public void A_player_is_paid_once_wherever_he_plays()
+    {
+        using Device old = new(), next = new();
+        string code = old.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            WorldProgressStore.RestoreWorld(2, 100, 0, 0, trackContinuity: false);
+            CurrentWorld.Num = 3;
+            ResultDataModule.RewardFirstFinish();
+            Heroes.PayMilestones(3, 100);
+            Climb(100);
+            Climb(100);
+            Climb(60);
+            return ShowCode(game);
+        });
+        next.Start((server.Address, code), static (game, at) =>
+        {
+            OpenMenu(game, at.Address);
+            Climb(100);
+            int pieces = PropUtil.Role_Fragment;
+            Assert.Equal(MoveAnswer.IsHere, Bring(game, at.code));
+            Assert.Equal((true, 3), (ResultDataModule.IsFinishRewarded(3), ClimbingTowerDataModule.CurrentFloor));
+            Assert.InRange(PropUtil.Role_Fragment, pieces + 20, int.MaxValue);
+            Heroes.PayMilestones(3, 100);
+            ClimbingTowerDataModule.UpdateProgress(ClimbingTowerDataModule.CurrentFloorLevel, 60);
+            Assert.Equal((0, false), (Heroes.PendingFragments, ClimbingTowerDataModule.HasPendingReward));
+        });
+
+        static void Climb(int percent)
+        {
+            ClimbingTowerDataModule.UpdateProgress(ClimbingTowerDataModule.CurrentFloorLevel, percent);
+            ClimbingTowerDataModule.PayRewards();
+        }
+    }
+
+    static RoleFragCollectDataModule Heroes => Modules.Get<RoleFragCollectDataModule>();
+
     static bool GetBack(TestGame game)
     {
         bool? isBack = null;

@@ -14,15 +14,13 @@ public sealed record PresentGift(EGiftType Kind, int Needed, PrefsKey Received, 
         new(EGiftType.high, 15, PrefsKey.KEY_RECEIVE_HIGH_REWARD, (PropUtil.ID_SnowBall, 1)),
     ];
 
-    public bool IsReceived => PrefsStore.GetFlag(Received);
+    /// <summary>Each is given once, whichever machine he plays on; once this is off it can be had again.</summary>
+    public bool IsReceived { get => PrefsStore.GetFlag(Received); set => PrefsStore.SetFlag(Received, value); }
 
     public void Receive()
     {
-        PrefsStore.SetFlag(Received);
+        IsReceived = true;
         foreach (var (item, amount) in Things)
             if (!PropUtil.IsForGood(item) || PropUtil.getPropCount(item) == 0) PropUtil.addProp(item, amount);
     }
-
-    /// <summary>It can be had again.</summary>
-    public void Forget() => PrefsStore.SetFlag(Received, false);
 }

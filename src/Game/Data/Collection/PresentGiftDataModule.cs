@@ -20,7 +20,7 @@ public sealed class PresentGiftDataModule : DataModule
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_ACTIVITY_FLAG, version);
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_START_TIME, "");
         PrefsStore.SetValue(PrefsKey.KEY_COLLECTION_END_TIME, "");
-        foreach (var gift in PresentGift.All) gift.Forget();
+        foreach (var gift in PresentGift.All) gift.IsReceived = false;
         PrefsStore.SetFlag(PrefsKey.KEY_COLLECTION_ACTIVITY_ON, false);
     }
 

@@ -18,7 +18,7 @@ public static class Belongings
     /// </summary>
     readonly record struct Thing(string Name, Func<int> Count, Action<int> Set);
 
-    static readonly Lazy<Thing[]> things = new(static () => [.. Items(), .. Privileges(), .. Worlds()]);
+    static readonly Lazy<Thing[]> things = new(static () => [.. Items(), .. Privileges(), .. Worlds(), .. Tower(), .. Presents()]);
 
     static string Life { get => PrefsGate.GetString(LifeKey); set => PrefsGate.SetString(LifeKey, value); }
 
@@ -52,12 +52,23 @@ public static class Belongings
 
     static IEnumerable<Thing> Items()
     {
+        yield return PiecesOfHeroes();
         foreach (int id in Singleton<TableRegistry>.Instance.GetPropTable().GetAll().Select(static row => row.id))
             if (PropUtil.IsForGood(id)) yield return new("i" + id, () => Has(id) ? 1 : 0, has => Give(id, has > 0));
-            else if (!PropUtil.IsForATime(id))
+            else if (id != PropUtil.ID_ROLE_FRAG && !PropUtil.IsForATime(id))
                 yield return new($"{id}", () => PropUtil.getPropCount(id) - PropUtil.FirstOf(id),
                     won => PropUtil.addProp(id, Math.Max(0, PropUtil.FirstOf(id) + won) - PropUtil.getPropCount(id)));
     }
+
+    /// <summary>With those that a run has earned and a result has yet to hand over.</summary>
+    static Thing PiecesOfHeroes() =>
+        new($"{PropUtil.ID_ROLE_FRAG}", static () => Heroes.FragmentCount + Heroes.PendingFragments - FirstPieces, static won =>
+        {
+            Heroes.ReceiveFragments();
+            Heroes.SetFragmentCount(Math.Max(0, FirstPieces + won));
+        });
+
+    static int FirstPieces => PropUtil.FirstOf(PropUtil.ID_ROLE_FRAG);
 
     /// <summary>They count by when they began, so that nobody gets their time anew.</summary>
     static IEnumerable<Thing> Privileges()
@@ -93,6 +104,30 @@ public static class Belongings
             yield return new("c" + world, () => Stats.IsBuyOff(world) ? 1 : 0, isBought => Stats.SetBuyOff(world, isBought > 0));
     }
 
+    /// <summary>Floors that were climbed, and what they have paid: they do so once.</summary>
+    static IEnumerable<Thing> Tower()
+    {
+        foreach (int floor in ClimbingTowerDataModule.Floors.Keys)
+        {
+            yield return new("t" + floor, () => ClimbingTowerDataModule.IsClimbed(floor) ? 1 : 0,
+                isClimbed => ClimbingTowerDataModule.SetClimbed(floor, isClimbed > 0));
+            foreach (int percent in (int[])[ClimbingTowerDataModule.Halfway, ClimbingTowerDataModule.Top])
+                yield return new($"t{floor}.{percent}", () => ClimbingTowerDataModule.HasPaid(floor, percent) ? 1 : 0,
+                    isPaid => ClimbingTowerDataModule.SetPaid(floor, percent, isPaid > 0));
+        }
+    }
+
+    /// <summary>What is given once: for the first finish of a world, and for things collected.</summary>
+    static IEnumerable<Thing> Presents()
+    {
+        foreach (int world in Enumerable.Range(1, WorldNumbers.Last))
+            yield return new("f" + world, () => ResultDataModule.IsFinishRewarded(world) ? 1 : 0,
+                isRewarded => ResultDataModule.SetFinishRewarded(world, isRewarded > 0));
+        foreach (var present in PresentGift.All)
+            yield return new($"p{(int)present.Kind}", () => present.IsReceived ? 1 : 0, isReceived => present.IsReceived = isReceived > 0);
+    }
+
+    static RoleFragCollectDataModule Heroes => Modules.Get<RoleFragCollectDataModule>();
     static UserStatsDataModule Stats => Modules.Get<UserStatsDataModule>();
 
     /// <summary>The day of the play package brings unlimited balls, too, but not for good.</summary>

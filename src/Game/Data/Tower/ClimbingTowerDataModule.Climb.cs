@@ -55,6 +55,30 @@ public sealed partial class ClimbingTowerDataModule
         (CurrentFloor, FloorProgress, CurrentState) = (1, 0, TowerState.Play);
     }
 
+    public static bool IsClimbed(int floor) => CurrentFloor > floor;
+
+    /// <summary>The player has climbed on another machine, or his climb has begun again there.</summary>
+    public static void SetClimbed(int floor, bool isClimbed)
+    {
+        PayRewards();
+        int now = isClimbed ? Math.Max(CurrentFloor, floor + 1) : Math.Min(CurrentFloor, floor);
+        if (now != CurrentFloor) (CurrentFloor, FloorProgress) = (now, 0);
+    }
+
+    /// <summary>One of a floor's rewards, the one halfway or that of its top, was handed over. It doesn't count while it waits to be opened.</summary>
+    public static bool HasPaid(int floor, int percent) =>
+        (RewardsLeft(floor) & BitOf(percent)) == 0 && !(floor == CurrentFloor && DueRewards.Any(r => r.Percent == percent));
+
+    /// <summary>It was on another machine.</summary>
+    public static void SetPaid(int floor, int percent, bool isPaid)
+    {
+        PayRewards();
+        int others = RewardsLeft(floor) & ~BitOf(percent);
+        PrefsStore.SetNumber(RewardKey(floor), isPaid ? others : others | BitOf(percent));
+    }
+
+    static int BitOf(int percent) => percent == Top ? TopReward : HalfReward;
+
     static void MoveOn() => (CurrentFloor, FloorProgress) = (CurrentFloor + 1, 0);
 
     static string RewardKey(int floor) => PrefsKey.KEY_CLIMB_TOWER_LEVEL_REWARD_STATE.For(floor);

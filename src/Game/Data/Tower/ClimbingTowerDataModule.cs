@@ -9,7 +9,10 @@ public sealed partial class ClimbingTowerDataModule : DataModule
     public const int FullHealth = 5, KeysForHearts = 2;
 
     /// <summary>Beyond it the tower is climbed.</summary>
-    const int TopFloor = 6, Halfway = 50, Top = 100;
+    const int TopFloor = 6;
+
+    /// <summary>Percent of a floor that pay.</summary>
+    public const int Halfway = 50, Top = 100;
 
     static Dictionary<int, TowerFloor>? floors;
 
