@@ -16,10 +16,10 @@ static class Connections
         Downloads.Present = Singleton<RepositoryUpdater>.Instance;
         GameManager.OnSceneReady = EnterGameState;
         FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
-        QuietMoments.IsNow = static () => quietScreens.Any(Singleton<ViewManager>.Instance.IsInFront);
+        QuietMoments.IsNow = static () => quietScreens.Any(Views.IsInFront);
         IAPManager.successResultCallback += PurchaseView.Arrive;
         HomePageManager.SetIcon = static (picture, isNew) =>
-            Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SetHomePageIcon(picture, isNew);
+            Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SetHomePageIcon(picture, isNew);
         UserServerClient.HasLeft += static () => QuietMoments.Tell(MoveProgressView.TellWhere);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }

@@ -26,12 +26,11 @@ public sealed class GameController : Component, IEventHandler
         GameHud.HideHud();
         GameHud.ActiveMainUI(false);
         MusicPlayer.mInstance.Stop();
-        var views = Singleton<ViewManager>.Instance;
-        views.SetUiActive(true);
-        views.CloseAll();
-        views.Open(ViewNames.TopViewModule);
+        Views.SetUiActive(true);
+        Views.CloseAll();
+        Views.Open(ViewNames.TopViewModule);
         PropsShield.resetShield();
-        if (views.GetView<IFadingScreen>(ViewNames.TopViewModule) is { } cover) cover.Fade(OnExitFadeFinished, FadeSeconds, 0, 1);
+        if (Views.GetView<IFadingScreen>(ViewNames.TopViewModule) is { } cover) cover.Fade(OnExitFadeFinished, FadeSeconds, 0, 1);
         else OnExitFadeFinished();
     }
 
@@ -47,6 +46,6 @@ public sealed class GameController : Component, IEventHandler
     {
         yield return Wait.EndOfFrame;
         isLeaving = false;
-        Singleton<ViewManager>.Instance.Close(ViewNames.TopViewModule);
+        Views.Close(ViewNames.TopViewModule);
     }
 }

@@ -53,11 +53,7 @@ public sealed class GameLaunger : Component
     }
 
     /// <summary>Back from a run.</summary>
-    public void SwitchToSceneMenu()
-    {
-        App.RunInBackground = false;
-        LaunchSequence.EnterMenuState();
-    }
+    public void SwitchToSceneMenu() => LaunchSequence.EnterMenuState();
 
     /// <summary>Makes the list of worlds anew from their table.</summary>
     public void RefreshLevelData()
@@ -90,7 +86,7 @@ public sealed class GameLaunger : Component
             return;
         }
         m_gameLaunger = this;
-        if (m_viewPool is not null) Singleton<ViewManager>.Instance.SetViewPool(m_viewPool);
+        if (m_viewPool is not null) Views.SetViewPool(m_viewPool);
         Object.SurviveSceneLoads();
         Log.Enabled = m_debugEnable;
         DebugSettings.ReleaseMode = !GameProgram.Options.Debug;

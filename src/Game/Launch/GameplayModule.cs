@@ -25,7 +25,7 @@ public sealed class GameplayModule : EventHandlerBase, IEventHandler
     public void PrepareScene()
     {
         if (controller == null) controller = GameController.Builder();
-        foreach (string menu in (string[])[ViewNames.LoadingViewModule, ViewNames.LoginViewModule]) Singleton<ViewManager>.Instance.Close(menu);
+        foreach (string menu in (string[])[ViewNames.LoadingViewModule, ViewNames.LoginViewModule]) Views.Close(menu);
         Singleton<NativeErrorHandler>.Instance.TellIfNothingIsSaved();
     }
 }

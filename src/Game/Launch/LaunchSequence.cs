@@ -14,9 +14,9 @@ static class LaunchSequence
         new("hidden levels", _ => LoginDataModule.LoadHiddenLevelIds()),
         new("notification of the last start", _ => NotificationScript.m_builder?.CancelledNotification(1)),
         new("beat recorder", _ => AudioStageLoader.LoadStage()),
-        new("root of the screens", l => Singleton<ViewManager>.Instance.SetUiRoot(RootOf(l.m_root?.Object))),
+        new("root of the screens", l => Views.SetUiRoot(RootOf(l.m_root?.Object))),
         new("worlds", l => l.RefreshLevelData()),
-        new("screens of the scene", l => Singleton<ViewManager>.Instance.SetViewPool(l.m_viewPool!)),
+        new("screens of the scene", l => Views.SetViewPool(l.m_viewPool!)),
         new("screens and data modules", _ => Singleton<UiRegistrar>.Instance.Init()),
         new("first language", _ => LanguageDataModule.InitLanguage()),
         new("frame rate monitor", l => Singleton<FpsMonitorSetup>.Instance.AttachFpsMonitor(l.Object)),
@@ -63,7 +63,7 @@ static class LaunchSequence
         }
         int world = CurrentWorld.Num;
         // The run begins before the menu could hear of it.
-        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.ComesFromRun = true;
+        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.ComesFromRun = true;
         if (MaterialManager.m_materialManager.IsReadCmr) StartupFlow.PutFilesInOrder(static () => { });
         if (IsComplete(world)) EnterWorld(world);
         else

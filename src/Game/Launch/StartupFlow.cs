@@ -122,7 +122,7 @@ public sealed class StartupFlow : ILoadingFlow
         if (GameProgram.Options.Page is null) ShowOffers(); // else the player is on his way to a world
         if (WorldToFetch is { } world) GameTools.RequestWorldEntry(world);
         WorldToFetch = null;
-        if (GameProgram.Options is { World: null, Screen: { } asked }) Singleton<ViewManager>.Instance.Open(asked);
+        if (GameProgram.Options is { World: null, Screen: { } asked }) Views.Open(asked);
     }
 
     void EnterMenu()
@@ -148,7 +148,7 @@ public sealed class StartupFlow : ILoadingFlow
         }
         if (NewLevelDataModule.ShouldShowLocalPlumage())
         {
-            if (NewLevelDataModule.TimesShown == 0) Singleton<ViewManager>.Instance.Open(ViewNames.LocalPlumageViewModule);
+            if (NewLevelDataModule.TimesShown == 0) Views.Open(ViewNames.LocalPlumageViewModule);
             else
             {
                 NewLevelDataModule.RecordLocalPlumageShown();
@@ -159,10 +159,10 @@ public sealed class StartupFlow : ILoadingFlow
         {
             if (PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2)
                 EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
-            else Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
+            else Views.Open(ViewNames.ClimbingTowerViewModule);
         }
         if (RecommendLevelDataModule.ShouldShowAtStart())
-            Singleton<ViewManager>.Instance.Open(ViewNames.RecommendLevelViewModule);
+            Views.Open(ViewNames.RecommendLevelViewModule);
     }
 
     /// <summary>
@@ -204,6 +204,6 @@ public sealed class StartupFlow : ILoadingFlow
 
     static void AskForConsent()
     {
-        if (ADUtils.MustAskForConsent) Singleton<ViewManager>.Instance.Open(ViewNames.GDPRPopUp);
+        if (ADUtils.MustAskForConsent) Views.Open(ViewNames.GDPRPopUp);
     }
 }

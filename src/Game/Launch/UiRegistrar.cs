@@ -124,7 +124,7 @@ public sealed class UiRegistrar : EventHandlerRegistry
 
     static void RegisterViews()
     {
-        foreach (var view in views) Singleton<ViewManager>.Instance.Register(view());
+        foreach (var view in views) Views.Register(view());
     }
 
     void RegisterEventHandlers()

@@ -29,7 +29,7 @@ public sealed partial class NativeUtils : Singleton<NativeUtils>
         ["startWebView"] = Do(static a => Device.OpenPage((string)a[0])),
         ["jumpToLottery"] = Do(static a => Device.OpenLottery((string)a[0], (string)a[1])),
         ["onResultPageClickAd"] = Do(static a => Device.OpenPage((string)a[0])),
-        ["openFeedback"] = Do(static _ => Singleton<ViewManager>.Instance.Open(ViewNames.LetterViewModule)),
+        ["openFeedback"] = Do(static _ => Views.Open(ViewNames.LetterViewModule)),
         ["clickShareBtn"] = Do(static a => Device.ShowFile((string)a[4])),
         ["showDialog"] = Do(static a => UITools.ShowYesDialog($"{a[0]}\n\n{a[1]}", (string)a[2], null, tall: false)),
     };

@@ -77,13 +77,13 @@ public static class UITools
         ask(Once.Of<T>(answer =>
         {
             // Whatever closed the cover, a run may be on by now.
-            if (!isWaiting || !Singleton<ViewManager>.Instance.IsOpen(ViewNames.ProcessingViewModule))
+            if (!isWaiting || !Views.IsOpen(ViewNames.ProcessingViewModule))
             {
                 QuietMoments.Tell(() => answered(answer));
                 return;
             }
             isWaiting = false;
-            Singleton<ViewManager>.Instance.Close(ViewNames.ProcessingViewModule);
+            Views.Close(ViewNames.ProcessingViewModule);
             answered(answer);
         }));
     }
@@ -94,8 +94,7 @@ public static class UITools
 
     static T? Open<T>(string id) where T : class
     {
-        var views = Singleton<ViewManager>.Instance;
-        views.Open(id);
-        return views.GetView<T>(id);
+        Views.Open(id);
+        return Views.GetView<T>(id);
     }
 }

@@ -25,7 +25,7 @@ public sealed class XTSPanel : Panel
     public void OnClick()
     {
         if (Operation is PanelClickedOperation.PCO_CloseView or PanelClickedOperation.PCO_CloseViewAndPassTouchEvent)
-            Singleton<ViewManager>.Instance.Close(m_viewModuleName);
+            Views.Close(m_viewModuleName);
     }
 
     protected override void OnStart()

@@ -11,7 +11,7 @@ public sealed class PropsDataModule() : DataModule(DataModuleNames.PropsDataModu
     public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_REFRESH_PROPSDATAMODULE) propRecord.Refresh();
-        else if (e.Id == LocalMessageType.CC_SET_SHOWBUYREVIVEONCE) Singleton<ViewManager>.Instance.Open(ViewNames.ShoppingViewModule);
+        else if (e.Id == LocalMessageType.CC_SET_SHOWBUYREVIVEONCE) Views.Open(ViewNames.ShoppingViewModule);
         else propRecord.OnEvent(e);
     }
 }

@@ -85,6 +85,6 @@ public sealed class HomePageManager : Singleton<HomePageManager>
         if (!TimeUtil.IsNowWithin(Time.Now, page.Start, page.Stop)) return;
         if (HomePageDataModule.CurrentId != page.Id) (HomePageDataModule.ShowCount, HomePageDataModule.ClickCount) = (0, 0);
         canShow = !(page.MostShows <= HomePageDataModule.ShowCount) && !(page.MostClicks <= HomePageDataModule.ClickCount);
-        if (canShow && Singleton<ViewManager>.Instance.IsOpen(ViewNames.LoginViewModule)) ShowHomePageIcon();
+        if (canShow && Views.IsOpen(ViewNames.LoginViewModule)) ShowHomePageIcon();
     }
 }

@@ -47,6 +47,6 @@ public static class OfferCalendar
     {
         if (Take(screens) is not { } offer) return;
         if (offer.Screen == ViewNames.SpringSaleViewModule) Modules.Get<RoleFragCollectDataModule>().BeginSale(offer.Tier);
-        Singleton<ViewManager>.Instance.Open(offer.Screen);
+        Views.Open(offer.Screen);
     }
 }

@@ -38,6 +38,6 @@ public static class ReminderPermission
     {
         if (IsGranted) return; // by the settings, meanwhile
         PrefsGate.SetInt(RequestsKey, Requests + 1);
-        Singleton<ViewManager>.Instance.Open(ViewNames.ReminderViewModule);
+        Views.Open(ViewNames.ReminderViewModule);
     }
 }

@@ -126,5 +126,5 @@ public sealed partial class BallDataModule()
 
     static int TrialsOf(BallRow row) => PrefsStore.GetNumber(row.TrialCountKey, 0);
 
-    static void OpenShop() => Singleton<ViewManager>.Instance.Open(ViewNames.ShoppingViewModule);
+    static void OpenShop() => Views.Open(ViewNames.ShoppingViewModule);
 }

@@ -79,7 +79,7 @@ public sealed class LevelSetDataModule()
         else if (Array.Find(Nights, n => n.levelNum == number) is { } entered)
         {
             if (!IsRuleLocked(entered)) SetEntryState(number, LevelSetState.Enable); // one that was ready is open once it is played
-            if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelSetViewModule)) SaveLastComeIn(entered.index);
+            if (Views.IsOpen(ViewNames.LevelSetViewModule)) SaveLastComeIn(entered.index);
         }
     }
 

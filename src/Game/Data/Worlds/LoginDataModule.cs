@@ -19,10 +19,11 @@ public sealed class LoginDataModule : DataModule
     }
 
     /// <summary>Every level of the game, whether the map shows it or not.</summary>
-    public static IReadOnlyList<WorldNode> AllWorlds => Singleton<ViewManager>.Instance.m_viewPool?.m_worlds ?? [];
+    public static IReadOnlyList<WorldNode> AllWorlds => Views.m_viewPool?.m_worlds ?? [];
 
     /// <summary>Text id of any world's name.</summary>
-    public static int NameOf(int level) => WorldQueries.FindWorld(AllWorlds, level)?.m_skinFonts.m_levelNameLanguageID ?? 10000 + level;
+    public static int NameOf(int level) =>
+        WorldQueries.FindWorld(AllWorlds, level)?.m_skinFonts.m_levelNameLanguageID ?? WorldNumbers.NamesFollow + level;
 
     /// <summary>Ways from outside lead to it through the list of worlds.</summary>
     public static bool IsListed(int level) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { IsListed: true };

@@ -31,7 +31,7 @@ public sealed class UnlockDataModule()
         }
         var map = Modules.Find<LoginDataModule>();
         (pendingLevel, pendingNodeIndex) = (level, Array.IndexOf(map?.GetShowLevelNumbers(false) ?? [], level) + 1);
-        Singleton<ViewManager>.Instance.Open(ViewNames.UnlockViewModule);
+        Views.Open(ViewNames.UnlockViewModule);
     }
 
     public static PropUnlockRow? GetUnlockRow(int level) => Singleton<TableRegistry>.Instance.GetPropUnlockTable().GetById(level);

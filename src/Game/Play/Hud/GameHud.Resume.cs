@@ -13,7 +13,7 @@ public sealed partial class GameHud
     public static bool isCountdown => state == HudState.GameplayUnpausing;
 
     /// <summary>The run waits for the player to go on with it.</summary>
-    public static bool IsHalted => GameManager.GamePaused && !isCountdown && Singleton<ViewManager>.Instance.IsOpen(ViewNames.MainViewModule);
+    public static bool IsHalted => GameManager.GamePaused && !isCountdown && Views.IsOpen(ViewNames.MainViewModule);
 
     public static void Resume()
     {

@@ -9,7 +9,7 @@ public sealed partial class GameHud
 
     public static void ShowTutorial()
     {
-        Singleton<ViewManager>.Instance.Open(ViewNames.TutorialViewModule);
+        Views.Open(ViewNames.TutorialViewModule);
         (state, tutorialDelay) = (HudState.TutorialShown, ReadingSeconds);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class GameHud
 
     public static void OnGameplayStart()
     {
-        Singleton<ViewManager>.Instance.Close(ViewNames.PromptViewModule);
+        Views.Close(ViewNames.PromptViewModule);
         state = HudState.Gameplay;
         DisplayProgress(0, 0);
         RunHud.Instance?.ForgetFinds();
@@ -63,16 +63,15 @@ public sealed partial class GameHud
     public static void ShowPrompt()
     {
         state = HudState.Prompt;
-        Singleton<ViewManager>.Instance.Open(ViewNames.PromptViewModule);
+        Views.Open(ViewNames.PromptViewModule);
     }
 
     static void ShowGameOver(bool hasResult)
     {
         worldJustCompleted = hasResult && WorldProgressStore.GetLastProgress() > 99;
         ActiveMainUI(false);
-        var views = Singleton<ViewManager>.Instance;
-        views.SetUiActive(true);
-        views.CloseAll();
+        Views.SetUiActive(true);
+        Views.CloseAll();
         state = HudState.GameOverShown;
     }
 }

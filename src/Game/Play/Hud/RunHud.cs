@@ -16,7 +16,7 @@ sealed class RunHud
 
     static RunHud? instance;
 
-    readonly RunHudUI ui = Widgets.Make<RunHudUI>(Singleton<ViewManager>.Instance.GetUiRoot().Transform);
+    readonly RunHudUI ui = Widgets.Make<RunHudUI>(Views.GetUiRoot().Transform);
 
     RunHud()
     {

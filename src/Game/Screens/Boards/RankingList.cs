@@ -32,7 +32,7 @@ public sealed class RankingList<TItem>(ScrollView list, Func<string> ownRowOpens
             if (players[i].IsMe)
             {
                 (MyRow, MyEntry) = (item, players[i]);
-                button.SetClick(() => Singleton<ViewManager>.Instance.Open(ownRowOpens()));
+                button.SetClick(() => Views.Open(ownRowOpens()));
             }
             rows.Add((item, players[i]));
             y -= Spacing;

@@ -15,7 +15,7 @@ public sealed partial class HomeNavigation
     {
         PrefsStore.SetFlag(PrefsKey.KEY_HIDE_CLIMB_TOWER_RED_POINT);
         ui.point_activity.SetActive(false);
-        Singleton<ViewManager>.Instance.Open(ViewNames.ClimbingTowerViewModule);
+        Views.Open(ViewNames.ClimbingTowerViewModule);
     }
 
     /// <summary>The tower points itself out for six days.</summary>

@@ -88,7 +88,7 @@ public sealed partial class HomeNavigation
     public void OpenTab(HomeTab tab)
     {
         var button = Array.Find(tabButtons, b => b.tab == tab);
-        if (button.background is null || tab == currentTab || button.Screen != "" && Singleton<ViewManager>.Instance.Get(button.Screen) is null)
+        if (button.background is null || tab == currentTab || button.Screen != "" && Views.Get(button.Screen) is null)
             return;
         button.Visited?.Invoke();
         Side = Array.FindIndex(tabButtons, b => b.tab == tab) < Array.FindIndex(tabButtons, b => b.tab == currentTab) ? -1 : 1;
@@ -163,5 +163,5 @@ public sealed partial class HomeNavigation
     }
 
     /// <summary>Only testers see the way there.</summary>
-    static void OnClickDebug() => Singleton<ViewManager>.Instance.Open(ViewNames.DebugView);
+    static void OnClickDebug() => Views.Open(ViewNames.DebugView);
 }

@@ -30,7 +30,7 @@ public sealed class LanguageUIScript
     {
         if (++mRedeemClick >= ClicksForRedeem)
         {
-            Singleton<ViewManager>.Instance.Open(ViewNames.RedeemViewModule);
+            Views.Open(ViewNames.RedeemViewModule);
             mRedeemClick = 0;
         }
         EventCenter.Send(LocalMessageType.CC_REFRESH_LANGUAGE, language);

@@ -84,7 +84,7 @@ public sealed class MenuController : Component, IEventHandler
 
     void StartLoading()
     {
-        Singleton<ViewManager>.Instance.Open(ViewNames.LoadingViewModule);
+        Views.Open(ViewNames.LoadingViewModule);
         if (loadingController!.isRunning) frameAction = loadingController.UpdateLoading;
         MaterialManager.bIgnoreApplyTexture = true;
         loadingController.Start();
@@ -95,9 +95,8 @@ public sealed class MenuController : Component, IEventHandler
         PassingPath.Current?.Begin();
         MusicPlayer.init();
         frameAction = UpdateMenu;
-        var views = Singleton<ViewManager>.Instance;
-        views.Close(ViewNames.LoadingViewModule);
-        views.Open(ViewNames.LoginViewModule);
+        Views.Close(ViewNames.LoadingViewModule);
+        Views.Open(ViewNames.LoginViewModule);
         if (MaterialManager.m_materialManager.IsReadCmr) Downloads.Present.LoadThumbnails();
         ReminderJump.FollowClicked();
     }
@@ -114,7 +113,7 @@ public sealed class MenuController : Component, IEventHandler
                 MaterialManager.Recolor(lerpProgress);
             }
         }
-        Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.TurnPagesByKeys();
-        if (Input.WentDown(Key.Escape) || Input.WentBack) Singleton<ViewManager>.Instance.GoBack();
+        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.TurnPagesByKeys();
+        if (Input.WentDown(Key.Escape) || Input.WentBack) Views.GoBack();
     }
 }

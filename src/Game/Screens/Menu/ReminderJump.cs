@@ -19,7 +19,7 @@ public static class ReminderJump
         public void jumpToLevel(string level)
         {
             int world = int.TryParse(level, CultureInfo.InvariantCulture, out int number) ? number : 0;
-            if (world == Shop) Singleton<ViewManager>.Instance.Open(ViewNames.ShoppingViewModule);
+            if (world == Shop) Views.Open(ViewNames.ShoppingViewModule);
             else if (LevelSetDataModule.SelectLevel(world)) EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
             else
             {

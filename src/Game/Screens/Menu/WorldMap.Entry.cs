@@ -47,10 +47,9 @@ public sealed partial class WorldMap
 
     void SwitchToWorldScene(int level)
     {
-        var views = Singleton<ViewManager>.Instance;
-        string[] ofMenu = [.. views.Keys.Where(views.IsOpen)]; // offers may still stand behind the one that led here
+        string[] ofMenu = [.. Views.Keys.Where(Views.IsOpen)]; // offers may still stand behind the one that led here
         pages.DestroyNodeObjects();
-        views.GetView<LevelListViewModule>(ViewNames.LevelListViewModule)?.DestroyRows();
+        Views.GetView<LevelListViewModule>(ViewNames.LevelListViewModule)?.DestroyRows();
         MidgroundManager.TryClear();
         GameManager.SetWorldNum(level, fadeIn: true);
         GameHud.CheckBallsHaveRecharged();

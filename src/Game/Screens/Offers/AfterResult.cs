@@ -10,6 +10,6 @@ static class AfterResult
     public static void Show()
     {
         foreach (var open in surprises)
-            if (Singleton<ViewManager>.Instance.IsInFront(ViewNames.ResultNormalViewModule)) open();
+            if (Views.IsInFront(ViewNames.ResultNormalViewModule)) open();
     }
 }

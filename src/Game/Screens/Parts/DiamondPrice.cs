@@ -47,7 +47,7 @@ public sealed class DiamondPrice : Component
         {
             isPaid = true;
             handOver?.Invoke();
-        }, static _ => Singleton<ViewManager>.Instance.Open(ViewNames.BuyDiamondViewModule));
+        }, static _ => Views.Open(ViewNames.BuyDiamondViewModule));
         if (!isPaid) pay ??= offer;
     }
 }

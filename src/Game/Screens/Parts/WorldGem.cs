@@ -5,7 +5,7 @@ public sealed class WorldGem : Component
 {
     const string Gem = "shard";
 
-    static LoginViewModule? Pages => Singleton<ViewManager>.Instance.GetView<LoginViewModule>(ViewNames.LoginViewModule);
+    static LoginViewModule? Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule);
     static int World => GameTools.IsInMenu && Pages is { SelectedLevel: > 0 and var seen } ? seen : CurrentWorld.Num;
 
     protected override void OnEnable()

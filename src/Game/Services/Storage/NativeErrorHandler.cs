@@ -19,7 +19,7 @@ public sealed class NativeErrorHandler
     void Explain()
     {
         long missing = 0;
-        if (Singleton<ViewManager>.Instance.IsOpen(ViewNames.DialogYesViewModule)) return;
+        if (Views.IsOpen(ViewNames.DialogYesViewModule)) return;
         if (!StorageSpace.IsWritable()) Tell(NotAllowed);
         else if (!StorageSpace.IsCanMem(ServerUrls.MinFreeSpaceMB, ref missing)) Tell(DiskFull, missing);
         else if (Prefs.IsRefused)

@@ -3,9 +3,6 @@ namespace Fivelane.Game;
 /// <summary>What the page of the recommended world is painted with, by world number. Colours are eight hexadecimal digits, RRGGBBAA.</summary>
 public sealed class RecommendLevelPalette : TableReader
 {
-    /// <summary>From here on the texts of the table are the worlds' names.</summary>
-    const int FirstName = 10000;
-
     public override string TableName => "Levels_recommendPalette";
 
     public string lightColor { get; private set; } = "";
@@ -13,7 +10,7 @@ public sealed class RecommendLevelPalette : TableReader
     public string titleColor { get; private set; } = "";
     public string subtitleColor { get; private set; } = "";
     public string frontColor { get; private set; } = "";
-    public int nameTextId => FirstName + id;
+    public int nameTextId => WorldNumbers.NamesFollow + id;
 
     protected override bool ReadFields()
     {

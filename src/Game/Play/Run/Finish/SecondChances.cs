@@ -35,10 +35,10 @@ public static class SecondChances
     /// <summary>The player doesn't want to go on where the ball fell.</summary>
     public static void DeclineOnTheSpot()
     {
-        if (AllowCheckpoint) Singleton<ViewManager>.Instance.Open(ViewNames.ArchivePointResurrectionViewModule);
+        if (AllowCheckpoint) Views.Open(ViewNames.ArchivePointResurrectionViewModule);
         else ShowResult();
     }
 
     /// <summary>The run is over.</summary>
-    public static void ShowResult() => Singleton<ViewManager>.Instance.Open(ViewNames.ResultNormalViewModule);
+    public static void ShowResult() => Views.Open(ViewNames.ResultNormalViewModule);
 }

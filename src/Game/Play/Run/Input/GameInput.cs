@@ -90,9 +90,8 @@ public sealed partial class GameInput : Component
 
     public static bool IsScreenInTheWay()
     {
-        var views = Singleton<ViewManager>.Instance;
         foreach (string screen in blockingScreens)
-            if (views.IsOpen(screen)) return true;
+            if (Views.IsOpen(screen)) return true;
         return false;
     }
 

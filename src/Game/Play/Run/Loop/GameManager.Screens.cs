@@ -28,22 +28,21 @@ public sealed partial class GameManager
 
     static void OpenRunScreens()
     {
-        var views = Singleton<ViewManager>.Instance;
         bool outOfLives = WelcomePlayer();
         if (!outOfLives)
         {
-            views.Open(ViewNames.MainViewModule);
+            Views.Open(ViewNames.MainViewModule);
             var gift = Modules.Find<StartWelfareDataModule>();
-            if (gift is { ShouldOpen: true }) views.Open(ViewNames.StartWelfareViewModule);
+            if (gift is { ShouldOpen: true }) Views.Open(ViewNames.StartWelfareViewModule);
             else if (gift is { IsDue: true }) gift.PostponeBy(1);
         }
         if (!PausedStart && NeedsPrompt) GameHud.ShowPrompt();
         if (!outOfLives && !ClimbingTowerDataModule.InTowerMode && Fragments is { openSource: RoleFragOpenSource.OutOfTest })
-            views.Open(ViewNames.RoleFragCollectViewModule);
+            Views.Open(ViewNames.RoleFragCollectViewModule);
         if (secondsToStart is null) showTutorial(); // who has just finished a world is rolling on into the next one
         ClimbingTowerDataModule.ShowFloorToastOnce();
         ResolveScreenConflicts();
-        if (AskedScreen is { } asked) Singleton<ViewManager>.Instance.Open(asked);
+        if (AskedScreen is { } asked) Views.Open(asked);
     }
 
     /// <summary>After a revive: no offers, only what the run needs. Explaining the game would end the run, so that waits for the next one.</summary>
@@ -51,8 +50,8 @@ public sealed partial class GameManager
     {
         if (!WelcomePlayer())
         {
-            Singleton<ViewManager>.Instance.Open(ViewNames.MainViewModule);
-            Singleton<ViewManager>.Instance.GetView<GameHudView>(ViewNames.MainViewModule)?.SetStartControlsVisible(false);
+            Views.Open(ViewNames.MainViewModule);
+            Views.GetView<GameHudView>(ViewNames.MainViewModule)?.SetStartControlsVisible(false);
         }
         if (!PausedStart && PromptStart) GameHud.ShowPrompt();
     }
@@ -66,7 +65,7 @@ public sealed partial class GameManager
         if (outOfLives)
         {
             GameHud.ShowGetLives();
-            Singleton<ViewManager>.Instance.Open(ViewNames.ResultCountDownViewModule);
+            Views.Open(ViewNames.ResultCountDownViewModule);
             PausedStart = true;
         }
         string entered = $"HAS_ENTER_{WorldNum}";
@@ -98,10 +97,9 @@ public sealed partial class GameManager
     /// <summary>Two screens must not ask for attention at once.</summary>
     static void ResolveScreenConflicts()
     {
-        var views = Singleton<ViewManager>.Instance;
-        if (views.IsOpen(ViewNames.StartWelfareViewModule)) views.Close(ViewNames.PromptViewModule);
-        if (!views.IsOpen(ViewNames.TutorialViewModule) || !views.IsOpen(ViewNames.RoleFragCollectViewModule)) return;
-        views.Close(ViewNames.RoleFragCollectViewModule);
+        if (Views.IsOpen(ViewNames.StartWelfareViewModule)) Views.Close(ViewNames.PromptViewModule);
+        if (!Views.IsOpen(ViewNames.TutorialViewModule) || !Views.IsOpen(ViewNames.RoleFragCollectViewModule)) return;
+        Views.Close(ViewNames.RoleFragCollectViewModule);
         if (Fragments is { } fragments) fragments.openSource = RoleFragOpenSource.MainUI;
     }
 

@@ -106,7 +106,7 @@ public sealed class SceneSwitcher : Component
         Load(menuSceneNameListToLoad);
         Show(hiddenMenuObjects);
         OnMenuEntered();
-        Singleton<ViewManager>.Instance.Close(ViewNames.TopViewModule);
+        Views.Close(ViewNames.TopViewModule);
     }
 
     IEnumerator<Wait> ReloadMain()
