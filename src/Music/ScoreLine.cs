@@ -25,8 +25,6 @@ static class ScoreLine
     /// <summary>The step of the scale that a sign means, 0 being the tonic.</summary>
     public static int StepOf(char sign) => Ladder.IndexOf(sign) is >= 0 and var at ? at - 3 : throw new FormatException($"'{sign}' is no note");
 
-    public static char SignOf(int step) => Ladder[step + 3];
-
     public static int SignsFor(int beat) => beat == 7 ? 8 : beat;
 
     public static int SignsABeat(string line) => line.IndexOf('|') is var at and > 0 ? at : line.Length;

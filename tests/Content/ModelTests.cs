@@ -72,7 +72,7 @@ public class ModelTests
                 string[] words = part.Split(':');
                 var node = parent.Child(words[0].Replace("weiqi_", "weiqi "));
                 Assert.True(node != null, $"{parent.Name} has no {words[0]}");
-                if (words.Length > 1) Assert.All(words[1].Split(','), clip => Assert.True(node!.GetComponent<ClipPlayer>()!.Has(clip), clip));
+                if (words.Length > 1) Assert.All(words[1].Split(','), clip => Assert.True(node!.GetComponent<ClipPlayer>()!.State(clip) is not null, clip));
             }
         }
     }

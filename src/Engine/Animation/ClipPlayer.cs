@@ -35,8 +35,6 @@ public sealed class ClipPlayer : Component, IAnimated
         return null;
     }
 
-    public bool Has(string clip) => State(clip) is not null;
-
     public void Add(Clip clip)
     {
         Clips.Add(clip);

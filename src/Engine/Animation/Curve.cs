@@ -9,7 +9,6 @@ public sealed class Curve(params CurveKey[] keys)
     public static readonly Curve EaseInOut = new(new(0, 0), new(1, 1));
     /// <summary>Starts fast and settles.</summary>
     public static readonly Curve EaseOut = new(new(0, 0, 0, 2.4f), new(1, 1));
-    public static readonly Curve EaseIn = new(new(0, 0), new(1, 1, 2.4f));
 
     public IReadOnlyList<CurveKey> Keys => keys;
 

@@ -38,7 +38,6 @@ public static class FrameLoop
         // Between frames: what arrived from outside.
         MainThread.RunQueued();
         WebPump.CheckTimeLimits();
-        Messages.Deliver();
         Scene.RunRequestedLoad();
         if (measured > Sleep) App.ComeBack();
 

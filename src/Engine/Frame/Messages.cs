@@ -2,29 +2,11 @@ using System.Reflection;
 
 namespace Fivelane.Engine;
 
-/// <summary>
-/// Calls a public operation of some component by the names of object and operation, between two frames. Answers of the
-/// platform arrive this way.
-/// </summary>
-public static class Messages
+/// <summary>Calls public operations of components by their names, as layouts write them.</summary>
+static class Messages
 {
-    static readonly Queue<(string Target, string Operation, string? Text)> waiting = new();
-
-    public static void Send(string target, string operation, string? text = null) => waiting.Enqueue((target, operation, text));
-
-    internal static void Deliver()
-    {
-        for (int n = waiting.Count; n > 0; n--)
-        {
-            var (target, operation, text) = waiting.Dequeue();
-            var found = Scene.Find(target);
-            if (found == null) EngineLog.Warning($"No object \"{target}\" for the message \"{operation}\"");
-            else if (!Call(found, operation, text)) EngineLog.Warning($"\"{target}\" has no operation \"{operation}\"");
-        }
-    }
-
     /// <summary>Calls the operation on every component of the object that has it, with the argument if it takes one.</summary>
-    internal static bool Call(SceneObject target, string operation, object? argument)
+    public static bool Call(SceneObject target, string operation, object? argument)
     {
         bool any = false;
         foreach (var c in target.Components.ToArray())

@@ -23,24 +23,4 @@ public static class Motion
     public static float Mix(float from, float to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
     public static Vector3 Mix(Vector3 from, Vector3 to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
     public static Quaternion Mix(Quaternion from, Quaternion to, float t) => Quaternion.Slerp(from, to, Math.Clamp(t, 0, 1));
-
-    /// <summary>One step of a critically damped spring that arrives in about the given time.</summary>
-    public static float Spring(float from, float to, ref float velocity, float time, float maximumSpeed, float step)
-    {
-        time = MathF.Max(0.0001f, time);
-        float omega = 2 / time, x = omega * step;
-        float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
-        float limit = maximumSpeed * time;
-        float change = Math.Clamp(from - to, -limit, limit);
-        float aim = from - change;
-        float push = (velocity + omega * change) * step;
-        velocity = (velocity - omega * push) * decay;
-        float result = aim + (change + push) * decay;
-        if (to - from > 0 == result > to) // passed it: rest there
-        {
-            result = to;
-            velocity = 0;
-        }
-        return result;
-    }
 }

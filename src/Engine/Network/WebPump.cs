@@ -20,17 +20,12 @@ public static class WebPump
     {
         var cancel = new CancellationTokenSource();
         running[request] = cancel;
-        if (Refusal(request) is { } reason) MainThread.Post(() => Finish(request, new WebAnswer(0, null, reason)));
+        if (Refusal(request) is { } reason) MainThread.Post(() => Finish(request, new WebAnswer(null, reason)));
         else Task.Run(async () =>
         {
             var answer = await Ask(request, cancel.Token);
             MainThread.Post(() => Finish(request, answer));
         });
-    }
-
-    internal static void Abort(WebRequest request)
-    {
-        if (running.Remove(request, out var cancel)) cancel.Cancel();
     }
 
     /// <summary>Once a frame: fails what took too long.</summary>
@@ -41,15 +36,15 @@ public static class WebPump
             if (Time.Real >= request.Deadline) late.Add(request);
         foreach (var request in late)
         {
-            Abort(request);
-            request.Finish(new WebAnswer(0, null, "The time limit is over"));
+            if (running.Remove(request, out var cancel)) cancel.Cancel();
+            request.Finish(new WebAnswer(null, "The time limit is over"));
         }
         late.Clear();
     }
 
     static void Finish(WebRequest request, WebAnswer answer)
     {
-        if (running.Remove(request)) request.Finish(answer); // otherwise it was aborted meanwhile
+        if (running.Remove(request)) request.Finish(answer); // otherwise it took too long
     }
 
     static string? Refusal(WebRequest request) =>
@@ -59,20 +54,20 @@ public static class WebPump
     {
         try
         {
-            if (WebFiles.PathOf(request.Address) is { } file) return new WebAnswer(0, await File.ReadAllBytesAsync(file, cancel), null);
+            if (WebFiles.PathOf(request.Address) is { } file) return new WebAnswer(await File.ReadAllBytesAsync(file, cancel), null);
 
             using var message = new HttpRequestMessage(request.Body is null ? HttpMethod.Get : HttpMethod.Post, request.Address);
             if (request.Body is not null) message.Content = new ByteArrayContent(request.Body);
             foreach (var (name, value) in request.Headers ?? new Dictionary<string, string>())
                 if (value.AsSpan().ContainsAny('\r', '\n') || !message.Headers.TryAddWithoutValidation(name, value)
                     && message.Content?.Headers.TryAddWithoutValidation(name, value) != true)
-                    return new WebAnswer(0, null, $"\"{name}\" can't be sent as a header");
+                    return new WebAnswer(null, $"\"{name}\" can't be sent as a header");
 
             var bytes = new MemoryStream();
             var (status, reason) = await WebTransfer.Run(message, request.Limits, _ => bytes, null, cancel);
-            return new WebAnswer(status, bytes.ToArray(), status >= 400 ? $"{status} {reason}" : null);
+            return new WebAnswer(bytes.ToArray(), status >= 400 ? $"{status} {reason}" : null);
         }
         // Addresses and headers that can't be sent throw in many ways; all of them are only failed requests.
-        catch (Exception e) { return new WebAnswer(0, null, e.Message); }
+        catch (Exception e) { return new WebAnswer(null, e.Message); }
     }
 }

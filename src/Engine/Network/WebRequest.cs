@@ -29,14 +29,11 @@ public sealed class WebRequest
     /// <summary>As the caller gave it.</summary>
     public string Address { get; }
 
-    /// <summary>Finished, well or not. An aborted request never is.</summary>
+    /// <summary>Finished, well or not.</summary>
     public bool IsDone { get; private set; }
 
     /// <summary>Why it failed; null while it runs and when all went well. A status of 400 or more is a failure.</summary>
     public string? Error { get; private set; }
-
-    /// <summary>The server's status; 0 without an answer and for files.</summary>
-    public int Status { get; private set; }
 
     /// <summary>What came, also with a failure's status; empty before the end.</summary>
     public byte[] Bytes => bytes ?? [];
@@ -45,16 +42,13 @@ public sealed class WebRequest
     /// <summary>What came as a picture; null when it is none.</summary>
     public Texture? ToTexture() => Texture.Decode(Bytes, System.IO.Path.GetFileNameWithoutExtension(Address));
 
-    /// <summary>Ends it for good: nothing that still arrives changes it.</summary>
-    public void Abort() => WebPump.Abort(this);
-
     internal byte[]? Body { get; }
     internal IReadOnlyDictionary<string, string>? Headers { get; }
     internal WebLimits Limits { get; }
     internal double Deadline { get; }
 
-    internal void Finish(WebAnswer answer) => (Status, bytes, Error, IsDone) = (answer.Status, answer.Bytes, answer.Error, true);
+    internal void Finish(WebAnswer answer) => (bytes, Error, IsDone) = (answer.Bytes, answer.Error, true);
 }
 
 /// <summary>What a worker thread brings back.</summary>
-readonly record struct WebAnswer(int Status, byte[]? Bytes, string? Error);
+readonly record struct WebAnswer(byte[]? Bytes, string? Error);

@@ -38,9 +38,6 @@ public static class App
         return new DriveInfo(folder).AvailableFreeSpace;
     };
 
-    /// <summary>Stored only: frames always go on.</summary>
-    public static bool RunInBackground { get; set; } = true;
-
     /// <summary>False only where a test plays "no network".</summary>
     public static bool IsNetworkReachable { get; set; } = true;
 

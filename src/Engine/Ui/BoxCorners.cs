@@ -8,12 +8,6 @@ public readonly record struct BoxCorners(Vector3 BottomLeft, Vector3 TopLeft, Ve
 
     public Vector3 Centre => (BottomLeft + TopRight) / 2;
 
-    public Vector3 this[int index] => index switch
-    {
-        0 => BottomLeft, 1 => TopLeft, 2 => TopRight, 3 => BottomRight,
-        _ => throw new ArgumentOutOfRangeException(nameof(index)),
-    };
-
     public BoxCorners ToWorld(Transform from) =>
         new(from.PointToWorld(BottomLeft), from.PointToWorld(TopLeft), from.PointToWorld(TopRight), from.PointToWorld(BottomRight));
 

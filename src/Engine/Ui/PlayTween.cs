@@ -11,18 +11,10 @@ public sealed class PlayTween : Component, IAnimated
     /// <summary>Where to look for tweens, instead of its own object.</summary>
     public SceneObject? Target;
 
-    readonly List<Action> finished = [];
     readonly List<Tween> playing = [];
+    Action? finished;
 
-    public bool IsPlaying => playing.Count > 0;
-
-    public void AddFinished(Action handler) => finished.Add(handler);
-    public void ClearFinished() => finished.Clear();
-    public void SetFinished(Action handler)
-    {
-        finished.Clear();
-        finished.Add(handler);
-    }
+    public void SetFinished(Action handler) => finished = handler;
 
     public void Play(bool forward = true)
     {
@@ -44,7 +36,7 @@ public sealed class PlayTween : Component, IAnimated
             if (tween.Exists() && tween.IsRunning) return;
         playing.Clear();
         Animations.Remove(this);
-        foreach (var handler in finished.ToArray()) Guard.Run(handler);
+        if (finished is not null) Guard.Run(finished);
     }
 
     protected internal override void OnDisable()

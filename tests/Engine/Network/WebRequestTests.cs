@@ -32,7 +32,7 @@ public sealed class WebRequestTests : IDisposable
         var request = Finish(WebRequest.Post(
             server.Address + "post?a=b", "data=1"u8.ToArray(),
             new Dictionary<string, string> { ["id"] = "", ["sv"] = "1", ["Content-Type"] = "text/odd" }));
-        Assert.Equal((null, 200, "réponse"), (request.Error, request.Status, request.Text));
+        Assert.Equal((null, "réponse"), (request.Error, request.Text));
         var heard = Assert.Single(server.Requests);
         Assert.Equal(("POST /post?a=b HTTP/1.1", "data=1", "", "1", "text/odd"),
             (heard.Line, heard.Body, heard.Headers["id"], heard.Headers["sv"], heard.Headers["content-type"]));
@@ -64,21 +64,18 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_changes_after_an_abort_and_the_time_limit_follows_the_clock()
+    public void The_time_limit_follows_the_clock_and_ends_a_request_for_good()
     {
         server.Answer("slow", "late");
         server.Gate.Reset();
-        var aborted = WebRequest.Get(server.Address + "slow");
         var late = WebRequest.Get(server.Address + "slow", limits: WebLimits.Question with { Whole = 10 });
-        Assert.True(SpinWait.SpinUntil(() => server.Requests.Count == 2, 10_000));
-        aborted.Abort();
+        Assert.True(SpinWait.SpinUntil(() => server.Requests.Count == 1, 10_000));
         FrameLoop.Step(9);
         Assert.False(late.IsDone);
         FrameLoop.Step(2);
         Assert.True(late.IsDone && late.Error is not null);
         server.Gate.Set();
         Finish(WebRequest.Get(server.Address + "slow"));
-        Assert.False(aborted.IsDone);
         Assert.NotNull(late.Error);
     }
 

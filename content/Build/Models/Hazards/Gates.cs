@@ -6,8 +6,8 @@ namespace Fivelane.Content;
 /// </summary>
 public sealed class Gates : IModelSet
 {
-    /// <summary>How far the gate sinks as a whole, and the lintel in it.</summary>
-    const float Sunk = 0.6f, Lowered = 1;
+    /// <summary>How far the gate sinks as a whole.</summary>
+    const float Sunk = 0.6f;
 
     /// <summary>Lowest and highest point of the lintel while the gate is open.</summary>
     const float Clear = 1.2f, Top = 2.5f;

@@ -49,8 +49,6 @@ public sealed class Material : EngineObject
 
     public Texture? GetTexture(string name) => textures.GetValueOrDefault(name).OrNull();
 
-    public bool Has(string name) => values.ContainsKey(name) || textures.ContainsKey(name);
-
     public void SetKeyword(string keyword, bool on)
     {
         if (on ? keywords.Add(keyword) : keywords.Remove(keyword)) Version++;

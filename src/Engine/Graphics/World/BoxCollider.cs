@@ -6,20 +6,10 @@ public sealed class BoxCollider : Component
     public Vector3 Centre;
     public Vector3 Size = Vector3.One;
 
-    static readonly List<BoxCollider> running = [];
-
     /// <summary>Where it stands on a screen; the world's have none.</summary>
     internal Steadiness.Stand? Stand { get; set; }
 
-    internal static IReadOnlyList<BoxCollider> Running => running;
-
-    protected internal override void OnEnable()
-    {
-        running.Add(this);
-        UiTree.Invalidate();
-    }
-
-    protected internal override void OnDisable() => running.Remove(this);
+    protected internal override void OnEnable() => UiTree.Invalidate();
 
     /// <summary>Distance along the ray in world units, or null.</summary>
     public float? Hit(Ray ray)

@@ -1,9 +1,6 @@
 namespace Fivelane.Engine;
 
-public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
-{
-    public Vector3 At(float distance) => Origin + Direction * distance;
-}
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction);
 
 /// <summary>
 /// An eye that looks along its own +z, with +y up and +x right. The world is left-handed; the one place that knows how the
@@ -33,10 +30,6 @@ public sealed class Camera : Component
             return null;
         }
     }
-
-    /// <summary>The camera that draws an object: on a screen the one it stands below or the screens' own, elsewhere the main one.</summary>
-    public static Camera? For(SceneObject o) =>
-        UiRoot.Contains(o) ? o.GetComponentAbove<Camera>() ?? UiCamera.Main.OrNull()?.Camera : Main;
 
     public void MakeMain() => Object.Tag = MainTag;
 

@@ -8,8 +8,7 @@ public sealed record MainUI(
     SceneObject[] lock_, Label[] free_, SceneObject[] worn_,
     Sprite MainBackGround, SceneObject Paused, Label ScoreLabel,
     SceneObject drops, SceneObject plain, Label CrownsLabel, Label BallsLabel, Label ShieldsLabel, Label PlainCrownsLabel, Label GemsLabel,
-    SceneObject ContinueButton, Label CountDownLabel,
-    SceneObject Leave, Button HomeSprite, SceneObject leave_key,
+    Label CountDownLabel, SceneObject Leave, Button HomeSprite, SceneObject leave_key,
     IconMover ShieldIcon, Transform ball, IconMover sp_ball_icon, Label label_ball_add) : Widgets;
 
 /// <summary>Stands over a run before its first press, and while it is halted. What shows while the ball rolls is <see cref="RunHud"/>'s.</summary>

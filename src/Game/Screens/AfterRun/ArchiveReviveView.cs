@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record ArchivePointResurrectionUI(Transform all, Sprite card, ItemCount heart_count, ItemChange label_change, Label progress_num,
+public sealed record ArchivePointResurrectionUI(Transform all, Sprite card, ItemChange label_change, Label progress_num,
     ResultProgressBarMono progress, Transform flag, Label explain, Button play, Label play_label, SceneObject label_time, SceneObject goods,
     Button[] btn_item_, Label[] price_, SceneObject offer, DiamondPrice btn_dia, Button @return) : Widgets;
 

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-public sealed record InSituResurrectionUI(Transform place, Sprite ball, ItemCount super_heart_num, ItemChange label_change, Label progress,
+public sealed record InSituResurrectionUI(Transform place, Sprite ball, ItemChange label_change, Label progress,
     Label explain_1, Label explain_2, Button btn, Label btn_label, Button close) : Widgets;
 
 /// <summary>Offers to go on where the ball fell, for super hearts or by the privilege. A super heart won a moment ago is used at once.</summary>

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 public sealed record ShareUI(WorldPicture picture, Label name, Label currentscore, SceneObject CrownContainer, Sprite[] crown_,
-    Sprite diamondSprite, Label currentdiamond, Label currentdiamondmax) : Widgets;
+    Label currentdiamond, Label currentdiamondmax) : Widgets;
 
 /// <summary>
 /// Lays out the result of the last run, takes a picture of it and puts that among the player's pictures. It stands for no longer than that takes.
