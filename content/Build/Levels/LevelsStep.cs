@@ -32,7 +32,7 @@ public sealed class LevelsStep : IBuildStep
         var level = LevelReader.Read(text, faults);
         if (faults.Count == 0)
         {
-            if (isEnd) LevelChecks.CheckEnd(level, LevelWorld.Of(number), faults);
+            if (isEnd) LevelChecks.CheckEnd(level, faults);
             else LevelChecks.Check(level, LevelWorld.Of(number), faults);
         }
         foreach (var (line, message) in faults) output.Report(source.Fault(line, message));

@@ -17,9 +17,9 @@ sealed class SwingShape : PropShape
         int side = reach != 0 ? Math.Sign(reach) : sketch.Side.X < 0 ? -1 : 1;
         switch (look.Choice<Form>("form"))
         {
-            case Form.Hammer: Lying(sketch, side, Math.Abs(reach), m => Hammer(m, 0.5f + Math.Abs(reach))); break;
-            case Form.Mace: Lying(sketch, side, Math.Abs(reach), m => Mace(m, 0.5f + Math.Abs(reach))); break;
-            case Form.Saw: Lying(sketch, side, Math.Abs(reach), m => Saw(m, 0.95f + Math.Abs(reach))); break;
+            case Form.Hammer: Lying(sketch, side, m => Hammer(m, 0.5f + Math.Abs(reach))); break;
+            case Form.Mace: Lying(sketch, side, m => Mace(m, 0.5f + Math.Abs(reach))); break;
+            case Form.Saw: Lying(sketch, side, m => Saw(m, 0.95f + Math.Abs(reach))); break;
             case Form.Lever: Lever(mesh); break;
             case Form.Fan: Fan(sketch, side); break;
             case Form.Cudgel:
@@ -34,7 +34,7 @@ sealed class SwingShape : PropShape
     }
 
     /// <summary>Draws along +x from the outer border of the prop's own cell, then turns it to the side it falls to.</summary>
-    static void Lying(Sketch sketch, int side, int lanes, Action<MeshBuilder> draw)
+    static void Lying(Sketch sketch, int side, Action<MeshBuilder> draw)
     {
         sketch.Pivot = new(side * -0.44f, 0, Axis);
         sketch.Mesh.Put(Matrix4x4.CreateScale(side, 1, 1) * Solids.At(sketch.Pivot), draw);

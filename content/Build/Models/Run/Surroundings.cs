@@ -3,8 +3,6 @@ namespace Fivelane.Content;
 /// <summary>What is around the path in every world: the land far below, dust in the air, and streaks past a flying ball.</summary>
 static class Surroundings
 {
-    const float PathCentre = 2.5f;
-
     /// <summary>
     /// A level square below the camera group, large enough for the widest view: that of two balls, which reaches almost up to the horizon. The game
     /// scales it by so much, and more while they roll.
@@ -64,7 +62,7 @@ static class Surroundings
         {
             float aside = left + (right - left) * random.NextSingle(), depth = 4.5f - random.NextSingle() * 6.5f;
             if (depth < 0 && MathF.Abs(aside) < freeOnPath) depth = -depth; // nothing hangs before the ball
-            var at = new Vector3(PathCentre + aside, random.NextSingle() * rows, depth);
+            var at = new Vector3(TileBoard.PathCentre + aside, random.NextSingle() * rows, depth);
             Nodes.Sprite("mote", dust, "Mote", SpriteCell.SoftDisc, new(0.05f + 0.07f * random.NextSingle()), SpriteFacing.Eye, 0.55f, 0.4f, at);
         }
     }

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>Remembers how often the newest world was presented: twice at most, on the first day.</summary>
 public sealed class NewLevelDataModule : DataModule
 {
-    const int NewestLevel = WorldNumbers.Last, MostShows = 2;
+    const int NewestLevel = WorldListDataModule.NewestLevelNumber, MostShows = 2;
 
     /// <summary>The day on which the world was presented first.</summary>
     public static readonly DayMark FirstDay = new(PrefsKey.KEY_SHOW_LOCAL_PLUMAGE_TIME, TimeUtil.Standard);

@@ -5,7 +5,7 @@ public sealed class UnlockDataModule()
     : DataModule(DataModuleNames.UnlockDataModule, LocalMessageType.CC_OPEN_UNLOCK_VIEW, LocalMessageType.CC_PROP_REFRESH)
 {
     /// <summary>Runs of one day that open a level which asks for them.</summary>
-    const int RunsToOpen = 6;
+    public const int RunsToOpen = 6;
 
     /// <summary>Levels that can be tried while they are locked, with the share of their length that may be played.</summary>
     public static readonly Dictionary<int, float> ExperienceEndProgress = new() { [49] = 0.62f };

@@ -3,14 +3,13 @@ namespace Fivelane.Game;
 // What may help the run that is about to begin.
 public sealed partial class GameHudView
 {
-    const int MostShown = 999;
     const float ToastSeconds = 3;
 
     static bool HasFreeShield => ShieldVideos.HasShieldAdQuota && ADUtils.adCanShow(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
 
     void ShowShields(int left)
     {
-        ui.ShieldNum.Write(left > MostShown ? MostShown + "+" : left);
+        ui.ShieldNum.Write(LabelTexts.Brief(left));
         ui.ShieldFree.SetActive(left == 0 && HasFreeShield);
     }
 

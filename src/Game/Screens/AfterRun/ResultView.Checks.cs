@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 // Whether the offers stand that depend on videos, the day or the world that was played.
 public sealed partial class ResultView
 {
-    const int NewestWorld = WorldNumbers.Last;
+    const int NewestWorld = WorldListDataModule.NewestLevelNumber;
 
     /// <summary>Two of these a day; see <see cref="OnHeartsWon"/>.</summary>
     static readonly VideoWindow heartVideos = new(PrefsKey.KEY_ARCHIVING_Result_SHOW_AD_TIME, CloudSettingNames.ArchivingResultCount, limit: 2);

@@ -5,7 +5,7 @@ public sealed record LocalPlumageUI : Widgets;
 /// <summary>Presents the newest world.</summary>
 public sealed class LocalPlumageViewModule() : View<LocalPlumageUI>(ViewNames.LocalPlumageViewModule), IBackKeyScreen
 {
-    const int NewestWorld = WorldNumbers.Last;
+    const int NewestWorld = WorldListDataModule.NewestLevelNumber;
 
     public override void OnShow()
     {

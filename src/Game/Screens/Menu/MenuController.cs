@@ -77,8 +77,7 @@ public sealed class MenuController : Component, IEventHandler
     protected override void OnUpdate() => frameAction?.Invoke();
 
     /// <summary>What was bought is back.</summary>
-    public static void RestorePurchasesSuccess(ProductInfo product) =>
-        UITools.ShowMessage(Texts.PurchasesRestored);
+    public static void RestorePurchasesSuccess(ProductInfo product) => UITools.ShowMessage(Texts.PurchasesRestored);
 
     static int IndexOf(int world) => Math.Max(0, (world != 0 ? world : Winter.IsHere ? SnowyWorld : WorldNumbers.HomePage) - 1);
 

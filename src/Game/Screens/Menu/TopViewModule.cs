@@ -10,7 +10,7 @@ public sealed record TopUI(Sprite cover, Sprite upper, WorldCard Loading, WorldP
 /// </summary>
 public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFadingScreen, IBackKeyScreen
 {
-    const float SecondsToWayOut = 2.5f, ToastSeconds = 4, GrowSeconds = 0.25f;
+    const float ToastSeconds = 4, GrowSeconds = 0.25f;
     const float StepSeconds = 0.05f, StepProgress = 0.1f, BarSpeed = 12, LastSteps = 0.75f;
 
     Action? onLoaded;
@@ -80,7 +80,7 @@ public sealed class TopViewModule() : View<TopUI>(ViewNames.TopViewModule), IFad
         for (bool isReady = false; !isReady || near < 1;)
         {
             yield return Wait.NextFrame;
-            if (near == 0 && Time.Real - begun > SecondsToWayOut) ui.btn_leave.SetActive(true);
+            if (near == 0 && Time.Real - begun > WaitingView.SecondsToWayOut) ui.btn_leave.SetActive(true);
             shown += (progress - shown) * MathF.Min(1, Time.UnscaledDelta * BarSpeed);
             ShowBar(shown);
             if (progress > LastSteps && IsLevelReady()) Approach(near = MathF.Min(1, near + Time.UnscaledDelta / GrowSeconds));

@@ -5,14 +5,12 @@ public sealed record BuyDiamondSuccessUI(Label surplus) : Widgets;
 /// <summary>Says that something was paid for and what is left, and leads on to what was bought.</summary>
 public sealed class BuyDiamondSuccessViewModule() : View<BuyDiamondSuccessUI>(ViewNames.BuyDiamondSuccessViewModule)
 {
-    const int MostShown = 999;
-
     static BuyDiamondDataModule Payment => Modules.Get<BuyDiamondDataModule>();
 
     public override void OnShow()
     {
         EventCenter.Send(LocalMessageType.CC_CHANGE_LEVEL_BUYOFF);
-        ui.surplus.Say(Texts.YourDiamonds, PropUtil.Get_Diamond > MostShown ? MostShown + "+" : PropUtil.Get_Diamond);
+        ui.surplus.Say(Texts.YourDiamonds, LabelTexts.Brief(PropUtil.Get_Diamond));
     }
 
     /// <summary>Who closes it in another way stays where he is.</summary>

@@ -5,7 +5,6 @@ public sealed record BuyDiamondTipUI(Label progress2, Label surplus, SceneObject
 /// <summary>Opens when a price can't be paid: says how many diamonds are missing, and gives some for a video, once a day more of them.</summary>
 public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDiamondViewModule)
 {
-    const int MostShown = 999;
     const int ForVideo = 10, ForDailyVideo = 20;
     static readonly Period dailyVideo = new("DAILYREWARDDIAMOND", TimeSpan.FromDays(1));
 
@@ -15,7 +14,7 @@ public sealed class BuyDiamondTipView() : View<BuyDiamondTipUI>(ViewNames.BuyDia
     {
         int owned = PropUtil.Get_Diamond;
         ui.progress2.Say(Texts.DiamondsMissing, Math.Max(0, Payment.GetRequiredDiamonds() - owned));
-        ui.surplus.Say(Texts.YourDiamonds, owned > MostShown ? MostShown + "+" : owned);
+        ui.surplus.Say(Texts.YourDiamonds, LabelTexts.Brief(owned));
         ui.btnbgVideo24.SetActive(!dailyVideo.IsRunning);
     }
 

@@ -8,7 +8,9 @@ public sealed record ProcessingUI(RotationTween rotate, SceneObject way_out) : W
 /// </summary>
 public sealed class WaitingView() : View<ProcessingUI>(ViewNames.ProcessingViewModule, isKept: true), IWaitingScreen, IBackKeyScreen
 {
-    const float SecondsToWayOut = 2.5f, Patience = 20;
+    /// <summary>Seconds until the player may go back, and until nobody waits any more. Whatever else lets him wait goes by the same.</summary>
+    public const float SecondsToWayOut = 2.5f, Patience = 20;
+
     const CoroutineManagerType TimeOut = CoroutineManagerType.WAIT_FOR_PROCESS_LOADING;
 
     Action? left;

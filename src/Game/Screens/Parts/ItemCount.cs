@@ -18,7 +18,6 @@ public sealed class ItemCount : Component
     }
 
     const float Seconds = 0.6f;
-    const int MostShown = 999;
 
     /// <summary>Id of the item; see <see cref="PropUtil"/>.</summary>
     public int Item;
@@ -71,6 +70,6 @@ public sealed class ItemCount : Component
     {
         shown = count;
         bool isEndless = Item == PropUtil.ID_BALL && PlayerProfiler.HavePurchasedPremium;
-        GetComponent<Label>()!.Write(isEndless ? "∞" : count > MostShown ? MostShown + "+" : count);
+        GetComponent<Label>()!.Write(isEndless ? "∞" : LabelTexts.Brief(count));
     }
 }

@@ -8,9 +8,6 @@ public sealed record PurchaseUI(SceneObject party, Sprite thing, Label count, Sc
 /// </summary>
 public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModule), IBackKeyScreen
 {
-    /// <summary>Seconds for the shop to answer, and until the player may go back. The card then claims nothing: what was paid comes later.</summary>
-    const double Patience = 20, SecondsToWayOut = 2.5;
-
     /// <summary>In the order of the words for them.</summary>
     enum Step { Ask, Wait, Thanks, Earlier, Unpaid, Silent }
 
@@ -105,8 +102,8 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     {
         if (step != Step.Wait) return;
         double waited = Time.Real - asked;
-        if (waited >= SecondsToWayOut) ui.btn_leave.SetActive(true);
-        if (waited >= Patience) OnLeave();
+        if (waited >= WaitingView.SecondsToWayOut) ui.btn_leave.SetActive(true);
+        if (waited >= WaitingView.Patience) OnLeave(); // the card claims nothing: what was paid comes later
     }
 
     [Click("btn_leave")]

@@ -7,6 +7,7 @@ namespace Fivelane.Game;
 public sealed partial class TileBoard
 {
     public const int ColumnCount = 5;
+    public const float PathCentre = ColumnCount / 2f;
     public const int MaxBoards = 25;
 
     /// <summary>Rows the ball must be into a board before the one behind it is dropped.</summary>

@@ -93,7 +93,7 @@ static partial class BeanEffects
         }
         ball.mRevserBallNumber = Ball.RowNum;
         const string effect = "state01/tx_chenkpoint_after/lizi";
-        if (Below(tile, effect) is { } node) node.LocalPosition = new Vector3(Ball.Position.X - 2.5f, 0, 0);
+        if (Below(tile, effect) is { } node) node.LocalPosition = new Vector3(Ball.Position.X - TileBoard.PathCentre, 0, 0);
         PlayEffect(tile, effect);
         if (tile.TypeVal == V.BeanLv32StartReverse) ArchivingInSituData.AddState(EBallState.reverse);
         else ArchivingInSituData.RemoveState(EBallState.reverse);

@@ -9,7 +9,7 @@ public sealed partial class GameManager
     public const int TotalWorlds = WorldNumbers.Last, CrownsPerWorld = 3;
 
     /// <summary>The middle of the five lanes.</summary>
-    public const float PathCentre = 2.5f;
+    public const float PathCentre = TileBoard.PathCentre;
 
     /// <summary>The row in which the ball waits.</summary>
     public const float StartingRowOffset = 2;

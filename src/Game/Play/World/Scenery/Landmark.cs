@@ -4,6 +4,11 @@ namespace Fivelane.Game;
 /// <param name="Wheel">What turns on it, about the hub.</param>
 public readonly record struct Landmark(Mesh? Mesh, Mesh? Wheel, Vector3 Hub)
 {
+    const float DegreesASecond = 24;
+
+    /// <summary>How far all wheels are turned at the moment.</summary>
+    public static Vector3 WheelAngles => new(0, (float)Time.Game * DegreesASecond % 360, 0);
+
     public static Landmark Of(Transform node)
     {
         var wheel = node.ChildCount > 0 ? node.GetChild(0) : null;

@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed class MidgroundGenerator
 {
-    const float ExitSeconds = 2, ExitBack = 10, ExitDown = 15, PathCentre = 2.5f;
+    const float ExitSeconds = 2, ExitBack = 10, ExitDown = 15;
 
     /// <summary>Rows behind the camera group from which on no window shows a landmark any more.</summary>
     const float OutOfSight = 12;
@@ -36,7 +36,7 @@ public sealed class MidgroundGenerator
         float row = MidgroundManager.TakeRow();
         if (hasGeo)
         {
-            basePosition = new Vector3(offset + PathCentre, row, scenery.startDepth);
+            basePosition = new Vector3(offset + TileBoard.PathCentre, row, scenery.startDepth);
             TransformUtils.Hide(geo);
             look = geo!.GetComponent<Variety>();
             WorldFaces.Dress(look, row, offset, scenery.startDepth - rise, rise);

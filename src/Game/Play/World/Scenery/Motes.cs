@@ -13,7 +13,7 @@ public sealed class Motes : Component
     public float Left, Right;
 
     /// <summary>What drifts stays within these heights, and never before the ball.</summary>
-    const float Highest = -2.2f, Lowest = 4.6f, FreeOnPath = 3.4f, PathCentre = 2.5f;
+    const float Highest = -2.2f, Lowest = 4.6f, FreeOnPath = 3.4f, PathCentre = TileBoard.PathCentre;
 
     WorldSprite[] motes = [];
     Vector3[] places = [];

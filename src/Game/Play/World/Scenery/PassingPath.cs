@@ -5,9 +5,7 @@ public sealed class PassingPath : Component
 {
     const float BallAhead = 5.05f, RowsBehind = 1.5f, DegreesPerRow = 50, SwayLanes = 0.6f, SwayRows = 9;
 
-    static readonly Vector3 start = new(PathCentre, -1, -4);
-
-    const float PathCentre = 2.5f;
+    static readonly Vector3 start = new(TileBoard.PathCentre, -1, -4);
 
     // Set by the scene.
     public Camera? eye;

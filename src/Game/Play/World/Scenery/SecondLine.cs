@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed class SecondLine : Component
 {
-    const float PathCentre = 2.5f, RowsBehind = 8, DegreesASecond = 24;
+    const float RowsBehind = 8;
 
     /// <summary>How deep below the path a landmark begins, and how far it has come up once the camera is there.</summary>
     const float Depth = 18, Rise = 12;
@@ -34,8 +34,8 @@ public sealed class SecondLine : Component
             if (row != rows[i]) Wear(node, landmarks[Math.Abs((int)(row / Step)) % (landmarks.Length / 2) * 2 + side]);
             rows[i] = row;
             float near = Easing.Power(1 - (row - first) / length, easeIn: false, easeOut: true, 2);
-            node.LocalPosition = new Vector3(PathCentre + (side == 0 ? Aside : -Aside), row, Depth - near * Rise);
-            node.GetChild(0).LocalAngles = new Vector3(0, (float)Time.Game * DegreesASecond % 360, 0);
+            node.LocalPosition = new Vector3(TileBoard.PathCentre + (side == 0 ? Aside : -Aside), row, Depth - near * Rise);
+            node.GetChild(0).LocalAngles = Landmark.WheelAngles;
         }
     }
 

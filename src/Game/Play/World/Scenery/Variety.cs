@@ -7,7 +7,6 @@ namespace Fivelane.Game;
 public sealed class Variety : Component
 {
     const int Sides = 2;
-    const float DegreesASecond = 24;
 
     readonly record struct Part(Transform Node, Renderer? Renderer, Mesh? Mesh);
 
@@ -42,7 +41,7 @@ public sealed class Variety : Component
     public void Turn()
     {
         if (!turns) return;
-        var angle = Angles.ToRotation(new Vector3(0, (float)Time.Game * DegreesASecond % 360, 0));
+        var angle = Angles.ToRotation(Landmark.WheelAngles);
         for (int i = Sides; i < parts.Length; i++) parts[i].Node.LocalRotation = angle;
     }
 
