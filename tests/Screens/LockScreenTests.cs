@@ -46,6 +46,19 @@ public class LockScreenTests
     });
 
     [Fact]
+    public void What_a_video_has_opened_is_open_before_its_picture_is_gone() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        GameTools.EnterGame(50);
+        AdRewards.Grant(AD_SENCE.SENCE_UNLOCK, watched: true);
+        GameTools.EnterGame(46);
+        AdRewards.Grant(AD_SENCE.SCENE_LEVEL_INFORMATION_FLOW, watched: true);
+        Assert.Equal(
+            (LockState.VIDEO_TEMPORARY_UNLOCK, LevelInformationDataModule.TrialsForVideo),
+            (UnlockDataModule.GetLockState(50), LevelInformationDataModule.trialPlaysLeft));
+    });
+
+    [Fact]
     public void Without_a_video_two_minutes_of_waiting_open_a_world_and_bring_balls() => Device.Once(static game =>
     {
         game.OpenReadyMenu();

@@ -117,14 +117,13 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     [Reward(AD_SENCE.SCENE_LEVEL_INFORMATION_FLOW)]
     public void OnVideoRewarded()
     {
-        int level = Data.currentLevel;
+        LevelInformationDataModule.trialPlaysLeft = LevelInformationDataModule.TrialsForVideo;
         Close();
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_CLOSE_REWARDVIDEO, StartTrial());
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_CLOSE_REWARDVIDEO, StartTrial(Data.currentLevel));
 
-        IEnumerator<Wait> StartTrial()
+        static IEnumerator<Wait> StartTrial(int level)
         {
             yield return Wait.Seconds(0.5);
-            LevelInformationDataModule.trialPlaysLeft = LevelInformationDataModule.TrialsForVideo;
             GameTools.EnterNow(level);
         }
     }

@@ -53,7 +53,11 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         if (!isWaiting) return;
         double waited = Time.Real - opened;
         int left = (int)Math.Ceiling(Data.GetCountdownSeconds() - waited);
-        if (left <= 0) Grant();
+        if (left <= 0)
+        {
+            Grant();
+            GameTools.RequestWorldEntry(level);
+        }
         else if (left != shown && (waited >= Data.GetWaitSeconds() || !App.IsNetworkReachable))
         {
             shown = left;
@@ -71,22 +75,22 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         ui.@lock.SetActive(!shown);
     }
 
-    /// <summary>The video was watched. Its picture goes first, then the world opens, unless the clock has opened it meanwhile.</summary>
+    /// <summary>The video was watched. The world is open, and entered once the video's picture is gone, unless the clock has opened it meanwhile.</summary>
     [Reward(AD_SENCE.SENCE_UNLOCK)]
     public void OnVideoRewarded()
     {
         if (!IsOpen) return;
-        Close();
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_CLOSE_REWARDVIDEO, GrantSoon());
+        Grant();
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_CLOSE_REWARDVIDEO, EnterSoon(level));
 
-        IEnumerator<Wait> GrantSoon()
+        static IEnumerator<Wait> EnterSoon(int level)
         {
             yield return Wait.Seconds(0.5);
-            Grant();
+            GameTools.RequestWorldEntry(level);
         }
     }
 
-    /// <summary>Opens the world for a while and enters it.</summary>
+    /// <summary>Opens the world for a while.</summary>
     void Grant()
     {
         isWaiting = false;
@@ -98,7 +102,6 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
             Reports.UnlockBonus(level, balls, bonus);
             PropUtil.Set_Ball(balls + bonus);
         }
-        GameTools.RequestWorldEntry(level);
     }
 
     [Click("btn_unlock")]
