@@ -79,6 +79,27 @@ public class MenuTests
         }
     });
 
+    /// <summary>The list follows, but it may still be on its way.</summary>
+    [Theory]
+    [InlineData(0.5, Key.Tab)]
+    [InlineData(0.1, Key.Tab)]
+    [InlineData(0.03, Key.Tab)] // as fast as a key repeats that is held
+    [InlineData(0.03, Key.Down)]
+    public void Keys_go_down_the_list_of_worlds_one_by_one(double pause, Key key) => Device.Once((pause, (int)key), static (game, t) =>
+    {
+        OpenHome(game);
+        game.Tap(Part("LevelListButton"));
+        game.Run(0.5);
+        var places = new List<string>();
+        for (WorldCard? card = null; places.Count == 0 || card is not null; game.Run(t.pause))
+        {
+            game.Tap((Key)t.Item2);
+            card = Scene.Find("focus")!.GetComponentAbove<WorldCard>();
+            if (card is not null) places.Add(UITools.BuildChildMap(card.Object)["place"].GetComponent<Label>()!.Text);
+        }
+        Assert.Equal(Enumerable.Range(1, 53).Select(static n => $"{n}/53"), places.Distinct()); // the last one stays until it has come to rest
+    });
+
     [Fact]
     public void Pages_turn_by_finger_wheel_and_keys_and_a_swipe_never_enters_a_world() => Device.Once(static game =>
     {

@@ -4,12 +4,12 @@ public sealed record LevelListUI(ScrollView Scroll_View, SceneObject LevelListGr
     SceneObject GamelogoContainer) : Widgets;
 
 /// <summary>
-/// The list of all worlds. There are only four rows, which are moved to the worlds around the one in the middle; that one glows, and a click
-/// on any leads to its page.
+/// The list of all worlds. There are only a few rows, which are moved to the worlds around the one in the middle and, while the list moves by itself,
+/// on to where it comes to rest: the keys are there already. The one in the middle glows, and a click on any leads to its page.
 /// </summary>
 public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelListViewModule, isKept: true), IBackKeyScreen
 {
-    const int Rows = 4, Spacing = 500, SideMargin = 20, TabBar = 80;
+    const int Nowhere = -1, Spacing = 500, SideMargin = 20, TabBar = 80;
     const float RowScale = 1.2f;
 
     /// <summary>Over which way a row's glow fades, in units of the scene.</summary>
@@ -17,8 +17,11 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
 
     readonly List<LevelListItem> used = [], free = [];
     List<int> levels = [];
-    LevelListItem? nearest;
     bool hasLayout;
+
+    /// <summary>Places in the list: of the row in the middle, and of the one that is on its way there.</summary>
+    int middle = Nowhere, goal = Nowhere;
+
     Vector3 listStart;
     Vector2 clipStart;
 
@@ -38,7 +41,6 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     public override void OnShow()
     {
         if (!hasLayout) BindLayout();
-        EnsureRows();
         Refresh();
         PositionOnOpen();
         UpdateRows();
@@ -77,22 +79,26 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
 
         // The middle row draws the list to it, but only once nothing moves any more.
         var centring = ui.LevelListGroup.GetComponent<CentreOnChild>()!;
-        ui.Scroll_View.DragStarted = () => centring.Enabled = false;
+        ui.Scroll_View.DragStarted = () =>
+        {
+            centring.Enabled = false;
+            goal = Nowhere;
+        };
         ui.Scroll_View.StoppedMoving = () => centring.Enabled = true;
+        centring.Centred = row =>
+        {
+            goal = used.Find(r => ReferenceEquals(r.Root, row))?.Index ?? Nowhere;
+            MoveRows();
+        };
     }
 
-    void EnsureRows()
+    LevelListItem MakeRow()
     {
-        if (used.Count + free.Count > 0) return;
-        for (int i = 0; i < Rows; i++)
-        {
-            var row = Widgets.Make<LevelListItem>(ui.LevelListGroup.Transform);
-            row.Root.Name = $"item_{i + 1}";
-            row.Root.SetActive(false); // until it has a world; the keys would find one that only lies aside
-            row.Root.Transform.LocalScale = new Vector3(RowScale, RowScale, 1);
-            row.card.AddClick(() => GameTools.FocusWorldMapOnLevel(row.Level, WayIn.List));
-            free.Add(row);
-        }
+        var row = Widgets.Make<LevelListItem>(ui.LevelListGroup.Transform);
+        row.Root.Name = $"item_{used.Count + 1}";
+        row.Root.Transform.LocalScale = new Vector3(RowScale, RowScale, 1);
+        row.card.AddClick(() => GameTools.FocusWorldMapOnLevel(row.Level, WayIn.List));
+        return row;
     }
 
     void Refresh()
@@ -127,25 +133,28 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
     /// <summary>Once a frame: lets the rows glow towards the middle, and brings them to where the list has moved on.</summary>
     void UpdateRows()
     {
-        var middle = ui.Scroll_View.Panel.WorldCorners.Centre;
-        var before = nearest;
+        var centre = ui.Scroll_View.Panel.WorldCorners.Centre;
+        int before = middle;
         float least = float.MaxValue;
         foreach (var row in used)
         {
-            float distance = Vector3.Distance(row.Root.Transform.Position, middle);
+            float distance = Vector3.Distance(row.Root.Transform.Position, centre);
             row.bglight.Alpha = Math.Max(0, 1 - distance / GlowRange);
             if (distance > least) continue;
-            (nearest, least) = (row, distance);
+            (middle, least) = (row.Index, distance);
         }
-        if (nearest is { Index: >= 0 } && nearest != before) RecycleAround(nearest.Index);
+        if (middle != before) MoveRows();
     }
 
-    /// <summary>The worlds before and behind the one in the middle have rows, and no others.</summary>
-    void RecycleAround(int index)
+    /// <summary>The worlds from the middle to where the list goes, and the ones before and behind, have rows, and no others.</summary>
+    void MoveRows()
     {
+        if (middle == Nowhere) return;
+        int end = goal == Nowhere ? middle : goal;
+        int first = Math.Max(0, Math.Min(middle, end) - 1), last = Math.Min(levels.Count - 1, Math.Max(middle, end) + 1);
         for (int i = used.Count - 1; i >= 0; i--)
-            if (Math.Abs(used[i].Index - index) > 1) ReleaseRow(used[i]);
-        for (int i = Math.Max(0, index - 1); i <= Math.Min(levels.Count - 1, index + 1); i++)
+            if (used[i].Index < first || used[i].Index > last) ReleaseRow(used[i]);
+        for (int i = first; i <= last; i++)
             if (!IsBound(i)) BindRow(i);
     }
 
@@ -158,8 +167,8 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
 
     void BindRow(int index)
     {
-        var row = free[0];
-        free.RemoveAt(0);
+        var row = free.Count > 0 ? free[^1] : MakeRow();
+        free.Remove(row);
         used.Add(row);
         row.Index = index;
         row.Root.Transform.LocalPosition = PlaceOf(index);
@@ -170,7 +179,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
 
     void ReleaseRow(LevelListItem row)
     {
-        row.Index = -1;
+        row.Index = Nowhere;
         row.Root.SetActive(false);
         used.Remove(row);
         free.Add(row);
@@ -184,7 +193,7 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
             ReleaseRow(row);
             ThumbnailMaterials.ReleaseWorldTextures(row.Level);
         }
-        nearest = null;
+        middle = goal = Nowhere;
     }
 
     static Vector3 PlaceOf(int index) => new(0, -index * Spacing, 0);
