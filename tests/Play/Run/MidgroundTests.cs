@@ -110,6 +110,24 @@ public class MidgroundTests
         }
     });
 
+    /// <summary>In a wide window a world's page would stand before bare land for as long as somebody looks at it.</summary>
+    [Fact]
+    public void Behind_the_menu_the_scenery_of_the_next_world_is_there_within_a_second_or_so() => Device.Once(static game =>
+    {
+        const float camera = 20.5f, halfwayUp = 34.5f - 27 * 0.75f;
+        Prepare();
+        MidgroundManager.Initialize(0);
+        for (int row = 1; row <= camera; row++) MidgroundManager.UpdateMidground(row);
+        MidgroundManager.ReplaceBy(2); // which has a piece in every row
+        for (int i = 0; i < 70; i++)
+        {
+            FrameLoop.Step(1 / 60d);
+            MidgroundManager.UpdateMidground(camera);
+        }
+        Assert.Equal(31, Shown.Length);
+        Assert.Equal(halfwayUp, Shown[15].Z, 1f);
+    });
+
     [Fact]
     public void Poor_devices_have_no_scenery() => Device.Once(static game =>
     {

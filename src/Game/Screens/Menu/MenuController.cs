@@ -59,9 +59,10 @@ public sealed class MenuController : Component, IEventHandler
     {
         lerpProgress = progress;
         int from = IndexOf(fromWorld), to = IndexOf(toWorld);
+        var land = WorldFaces.Current;
         MaterialManager.StartSmartRecolor(from, to);
         MaterialManager.StartSmartLerping(from, to, false);
-        MidgroundManager.StartGeneratingFor(LevelDesigner.GetStartingThemeIndexFor(to));
+        if (!ReferenceEquals(land, WorldFaces.Current)) MidgroundManager.ReplaceBy(LevelDesigner.GetStartingThemeIndexFor(to));
     }
 
     /// <summary>The new colours are there.</summary>

@@ -2,7 +2,7 @@ namespace Fivelane.Game;
 
 /// <summary>
 /// One row beside the path, with a piece of scenery or without. The piece rises as the camera comes nearer;
-/// when the theme changes it slides back and sinks.
+/// when the theme changes it slides back and sinks. Behind the menu another one comes up in its place.
 /// </summary>
 public sealed class MidgroundGenerator
 {
@@ -18,8 +18,11 @@ public sealed class MidgroundGenerator
     Transform? geo;
     Variety? look;
     Vector3 basePosition;
-    float rise, exitTimer;
-    bool hasGeo, isExiting, exitDone;
+    float rise;
+    bool hasGeo;
+
+    /// <summary>How far the piece has sunk, from 0 to 1, and what is added in a second.</summary>
+    float sunk, sinking;
 
     public MidgroundGenerator() => Regenerate();
 
@@ -41,7 +44,7 @@ public sealed class MidgroundGenerator
             look = geo!.GetComponent<Variety>();
             WorldFaces.Dress(look, row, offset, scenery.startDepth - rise, rise);
         }
-        isExiting = exitDone = false;
+        sunk = sinking = 0;
     }
 
     /// <param name="t">How far the row is through the ring: 0 is the farthest, 1 the one that goes next.</param>
@@ -52,18 +55,21 @@ public sealed class MidgroundGenerator
             if (cameraY > last.Place.Y + OutOfSight) GiveBackPassed();
             else last.Look.Turn();
         }
-        if (!hasGeo || exitDone) return;
-        float approach = Easing.Power(MathF.Min(t, 1), easeIn: false, easeOut: true, 2), exit = AdvanceExit();
+        if (!hasGeo || sunk == 1 && sinking > 0) return;
+        sunk = Math.Clamp(sunk + sinking * Time.Smooth, 0, 1);
+        float approach = Easing.Power(MathF.Min(t, 1), easeIn: false, easeOut: true, 2), exit = Easing.Power(sunk, easeIn: true, easeOut: false, 2);
         look?.Turn();
         geo!.Position = basePosition + new Vector3(0, -ExitBack * exit, ExitDown * exit - approach * (1 - exit) * rise);
     }
 
     /// <summary>Lets the piece sink away; once is enough.</summary>
-    public void BeginExit()
+    public void BeginExit(float seconds = ExitSeconds)
     {
-        if (!hasGeo || isExiting || exitDone) return;
-        (isExiting, exitTimer) = (true, ExitSeconds);
+        if (sinking <= 0) sinking = 1 / seconds;
     }
+
+    /// <summary>Lets the piece come up from where others sink to.</summary>
+    public void BeginArrival(float seconds) => (sunk, sinking) = (1, -1 / seconds);
 
     /// <summary>The row has gone through the ring. Landmarks stay for a while; what lies deep below the path is out of sight.</summary>
     public void Pass()
@@ -93,14 +99,5 @@ public sealed class MidgroundGenerator
     public void SetName(string name)
     {
         if (hasGeo) geo!.Name = name;
-    }
-
-    /// <summary>0 to 1, slowly at first.</summary>
-    float AdvanceExit()
-    {
-        if (!isExiting) return 0;
-        exitTimer -= Time.Smooth;
-        exitDone = exitTimer <= 0;
-        return exitDone ? 1 : Easing.Power(1 - exitTimer / ExitSeconds, easeIn: true, easeOut: false, 2);
     }
 }

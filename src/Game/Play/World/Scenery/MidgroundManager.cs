@@ -9,12 +9,18 @@ public static class MidgroundManager
     const float Rows = 30;
     const int RowsBehind = 3;
 
+    /// <summary>How fast the land behind the menu changes.</summary>
+    const float SinkSeconds = 0.4f, ComeUpSeconds = 0.7f;
+
     static readonly MidgroundConfig[] configs = MidgroundTable.Create();
 
     static MidgroundGenerator[] generators = [];
     static IndexCycler newestSlot = new(1), walkSlot = new(1), configIndex = new(configs.Length);
     static bool isActive;
     static float nextRow, rowOffset, lastCameraY;
+
+    /// <summary>Seconds until what sinks away is replaced; 0 while nothing is.</summary>
+    static float replacedIn;
 
     /// <summary>Whole units that the camera still has to go until the next row comes.</summary>
     static int rowCountdown;
@@ -40,7 +46,7 @@ public static class MidgroundManager
         configIndex.SetCurrent(themeIndex);
         (rowOffset, nextRow) = (offset, -RowsBehind);
         for (int i = 0; i < generators.Length; i++) generators[i] = new MidgroundGenerator();
-        rowCountdown = 1;
+        (rowCountdown, replacedIn) = (1, 0);
         newestSlot.SetCurrent(-1);
         isActive = true;
         lastCameraY = Camera.Main?.Transform.Position.Y ?? 0;
@@ -55,10 +61,22 @@ public static class MidgroundManager
         foreach (var row in generators) row.BeginExit();
     }
 
+    /// <summary>
+    /// The same at once, for whoever looks at a world without rolling into it: what stands sinks fast, and that of the new theme comes up in its place.
+    /// </summary>
+    public static void ReplaceBy(int themeIndex)
+    {
+        if (!isActive) return;
+        foreach (var row in generators) row.BeginExit(SinkSeconds);
+        StartGeneratingFor(themeIndex);
+        if (replacedIn <= 0) replacedIn = SinkSeconds;
+    }
+
     /// <summary>Follows the camera. At most one row comes per frame, and none when the camera goes back.</summary>
     public static void UpdateMidground(float cameraY)
     {
         if (!isActive) return;
+        if (replacedIn > 0 && (replacedIn -= Time.Smooth) <= 0) ComeUp(cameraY);
         int crossed = MathUtils.FloorToInt(cameraY) - MathUtils.FloorToInt(lastCameraY);
         lastCameraY = cameraY;
         if (crossed > 0 && (rowCountdown -= crossed) <= 0)
@@ -90,6 +108,13 @@ public static class MidgroundManager
         WarnOfRange(themeIndex, nameof(SwitchTo));
         TryClear();
         ConfigureMidground(themeIndex, offset);
+    }
+
+    static void ComeUp(float cameraY)
+    {
+        ConfigureMidground(configIndex.Current, cameraY + 1);
+        lastCameraY = cameraY;
+        foreach (var row in generators) row.BeginArrival(ComeUpSeconds);
     }
 
     static void GiveBackAll()
