@@ -27,7 +27,8 @@ public sealed class PathMarkModels : IModelSet
         new SceneObject("sound", root).AddComponent<AudioSource>().Clip = Refer.Sound("Base/Sound/" + sound);
         return root;
 
-        // Half of a band on the path with a fence of light on it; draws back to its side when the mark opens.
+        // Half of a band on the path with a fence of light on it; draws back to its side when the mark opens. Nothing stays there, since the path
+        // may be narrower.
         void Wing(string wing, int side)
         {
             const int posts = 5;
@@ -37,7 +38,7 @@ public sealed class PathMarkModels : IModelSet
             var node = Upright.Shape(wing, root, mesh.ToMesh("wing"), MaterialKind.Mover);
             node.Transform.LocalPosition = new Vector3(side * HalfPath, 0, 0);
             node.AddComponent<ScaleTween>(
-                t => (t.From, t.To, t.Duration, t.StartsByItself) = (Vector3.One, new Vector3(0.08f, 1, 1), OpenSeconds, false));
+                t => (t.From, t.To, t.Duration, t.StartsByItself) = (Vector3.One, new Vector3(0, 1, 1), OpenSeconds, false));
             for (int i = 0; i < posts; i++)
                 Nodes.Sprite("light", node, "Glow", SpriteCell.Curtain, new Vector2(HalfPath / posts / 1.6f, 0.3f),
                     SpriteFacing.Upright, 0.8f, 0.3f, new Vector3(inner * (i + 0.5f) / posts, 0, -0.35f));
