@@ -176,6 +176,22 @@ public class ResultTests
         game.WaitForStart();
     });
 
+    /// <summary>Whoever keeps pressing where he declined an offer rolls on.</summary>
+    [Fact]
+    public void Again_lies_in_one_place_also_in_the_tower() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        float usual = PlaceOfAgain();
+        ClimbingTowerDataModule.InTowerMode = true;
+        Assert.Equal(usual, PlaceOfAgain());
+
+        static float PlaceOfAgain()
+        {
+            SecondChances.ShowResult();
+            return RunDriver.Part(ViewNames.ResultNormalViewModule, "btn_play").Transform.Position.Y;
+        }
+    });
+
     [Fact]
     public void A_world_that_was_paid_for_while_it_was_tried_is_rolled_on() => Device.Once(static game =>
     {

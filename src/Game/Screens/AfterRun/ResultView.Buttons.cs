@@ -7,7 +7,7 @@ public sealed partial class ResultView
     {
         bool canPlay = InTower || !LivesManager.OutOfLives;
         bool canGoOn = canPlay && !InTower && GameHud.worldJustCompleted;
-        SetHeight(ui.container_bottom_btn, Data.offerListShown ? -525 : -370);
+        SetHeight(ui.container_bottom_btn, canPlay ? -525 : -370);
         ui.btn_restart.SetActive(canGoOn);
         ui.btn_next.SetActive(canGoOn);
         ui.btn_play.SetActive(canPlay && !canGoOn);
