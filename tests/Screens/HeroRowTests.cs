@@ -4,6 +4,8 @@ public class HeroRowTests
 {
     static SceneObject Part(string name) => RunDriver.Part(ViewNames.MainViewModule, name);
 
+    static bool IsTipShown => RunDriver.Part(ViewNames.PromptViewModule, "tip").Active;
+
     static void Press(TestGame game, string button)
     {
         game.Tap(Part(button));
@@ -15,8 +17,9 @@ public class HeroRowTests
     {
         game.OpenPath();
         Press(game, "SwitchBall");
-        Assert.True(Part("SwitchBall_bg").Active);
+        Assert.Equal((true, false), (Part("SwitchBall_bg").Active, IsTipShown)); // it would cover the row
         Press(game, "Icon_shieldball");
+        Assert.True(IsTipShown);
         Assert.Equal((RoleKind.ShieldBall, false, false), (BallDataModule.WornRole, Part("SwitchBall_bg").Active, GameManager.GameStarted));
 
         Press(game, "SwitchBall");

@@ -20,6 +20,7 @@ static class Connections
         IAPManager.successResultCallback += PurchaseView.Arrive;
         HomePageManager.SetIcon = static (picture, isNew) =>
             Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SetHomePageIcon(picture, isNew);
+        GameHudView.RowToggled = static isOpen => Views.GetView<PromptViewModule>(ViewNames.PromptViewModule)?.ShowTip(!isOpen);
         UserServerClient.HasLeft += static () => QuietMoments.Tell(MoveProgressView.TellWhere);
         SceneSwitcher.OnMenuEntered = () => GameLaunger.m_gameLaunger.OrNull()?.SwitchToSceneMenu();
     }

@@ -7,7 +7,15 @@ public sealed partial class GameHudView
 
     /// <summary>As the layout shows them: the first one worn, the others not.</summary>
     (Color Worn, Color Other)? choiceColours;
-    bool ballPanelOpen;
+
+    /// <summary>Hears whether the row is open: what a screen in front of this one says in its place would cover it.</summary>
+    public static Action<bool>? RowToggled { get; set; }
+
+    bool ballPanelOpen
+    {
+        get;
+        set => RowToggled?.Invoke(field = value);
+    }
 
     Sprite[] Choices => [ui.Icon_Defaultball, ui.Icon_shieldball, ui.Icon_basketball, ui.Icon_Eyeball];
 
