@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.Versioning;
 using System.Security.Cryptography;
 using System.Text;
 using System.Threading;
@@ -127,6 +128,7 @@ public sealed class PrefsTests : IDisposable
     [InlineData(PrefsFault.Newer)]
     [InlineData(PrefsFault.Unread)]
     [InlineData(PrefsFault.Unread, true)]
+    [SupportedOSPlatform("linux")]
     public void What_can_not_be_read_now_stays_as_it_is_and_nothing_is_saved(PrefsFault why, bool isHeld = false)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Permissions are set in the way of one system");
@@ -187,6 +189,7 @@ public sealed class PrefsTests : IDisposable
 
     /// <summary>As after a start by the owner of the system.</summary>
     [Fact]
+    [SupportedOSPlatform("linux")]
     public void A_lock_that_belongs_to_somebody_else_holds_as_well()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Permissions are set in the way of one system");
