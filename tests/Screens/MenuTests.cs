@@ -166,8 +166,9 @@ public class MenuTests
     {
         OpenHome(game);
         Assert.Equal("First Steps", NameOf(1));
-        // The second one is a night that has closed again. No card leads to a lock, whatever is drawn.
-        foreach (var (last, next) in ((int, int)[])[(9, 9), .. Enumerable.Repeat((30, 29), 20)])
+        foreach (int finished in (int[])[1, 9, 13]) WorldProgressStore.SaveProgress(finished - 1, 100, trackContinuity: false);
+        // The road goes on from 10 to 13. Number 30 is a night that has closed again. No card leads to a lock, whatever is drawn.
+        foreach (var (last, next) in ((int, int)[])[(8, 8), (9, 10), (13, 14), (50, 2), .. Enumerable.Repeat((30, 2), 20)])
         {
             WorldMap.SetLastEnteredWorld(last);
             Views.Close(ViewNames.LoginViewModule);
@@ -179,7 +180,7 @@ public class MenuTests
         game.Run(0.7);
         game.Tap(Part("btn_world"));
         game.RunUntil(static () => !GameTools.IsInMenu);
-        Assert.Equal(29, GameManager.WorldNum);
+        Assert.Equal(2, GameManager.WorldNum);
 
         static string NameOf(int world) => LanguageManager.GetText(LoginDataModule.NameOf(world));
     });

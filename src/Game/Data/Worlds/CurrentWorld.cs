@@ -12,14 +12,14 @@ public static class CurrentWorld
     public static int Index => Num - 1;
 
     /// <summary>The worlds in the order of the road, from the next one on; after the last one comes the first.</summary>
-    public static IEnumerable<int> Following
+    public static IEnumerable<int> Following => After(Num);
+
+    /// <summary>The same for any world.</summary>
+    public static IEnumerable<int> After(int world)
     {
-        get
-        {
-            int[] road = Modules.Find<LoginDataModule>()?.GetShowLevelNumbers(withListed: true) ?? [];
-            int here = Array.IndexOf(road, Num);
-            return road.Skip(here + 1).Concat(road.Take(here));
-        }
+        int[] road = Modules.Find<LoginDataModule>()?.GetShowLevelNumbers(withListed: true) ?? [];
+        int here = Array.IndexOf(road, world);
+        return road.Skip(here + 1).Concat(road.Take(here));
     }
 
     /// <summary>The world that follows on the map; after the last one the first.</summary>

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>The home page: the logo and the world to go on with, three more worlds, an offer, and the bar that leads to the other pages.</summary>
 public sealed partial class HomeNavigation
 {
-    const int AllWorlds = 48, FirstOfferedWorld = 4, FirstWorldToGoOn = 36;
+    const int AllWorlds = 48, FirstOfferedWorld = 4, WorldForNewcomer = 36;
 
     static readonly Color openSign = Color.White, otherSign = Color.Bytes(141, 175, 219);
 
@@ -45,14 +45,16 @@ public sealed partial class HomeNavigation
         SetLevelListRedDot(IsLevelListPointed);
     }
 
-    /// <summary>The one played last, or before it the nearest that is open; a newcomer begins with the first.</summary>
+    /// <summary>
+    /// The one played last, or else the next on the road that is open and waits for its finish. Once all are finished it stays with the last one.
+    /// </summary>
     static int WorldToGoOn
     {
         get
         {
-            int world = WorldMap.GetLastEnteredWorld();
-            while (world > 1 && !UnlockDataModule.IsOpen(world)) world--;
-            return Math.Max(1, world);
+            int last = Math.Max(1, WorldMap.GetLastEnteredWorld());
+            int[] road = [last, .. CurrentWorld.After(last)];
+            return road.Where(static w => !WorldProgressStore.IsCompleted(w - 1)).Concat(road).FirstOrDefault(UnlockDataModule.IsOpen, 1);
         }
     }
 
@@ -122,22 +124,25 @@ public sealed partial class HomeNavigation
         HomePageManager.Instance.Follow();
     }
 
-    /// <summary>Two worlds by chance, and the one to go on with, which the golden button names. None of them is locked.</summary>
+    /// <summary>Two worlds by chance, and the one played last. The golden button names the one to go on with. None of them is locked.</summary>
     public void RefreshLogos()
     {
-        ui.label_world.Say(LoginDataModule.NameOf(WorldToGoOn));
         int count = LoginDataModule.AllWorlds.Count is > 0 and var known ? known : AllWorlds;
-        int goOn = WorldMap.GetLastEnteredWorld() < 1 ? FirstWorldToGoOn : WorldToGoOn, first = Other(goOn);
+        int goOn = WorldToGoOn, last = WorldMap.GetLastEnteredWorld();
+        ui.label_world.Say(LoginDataModule.NameOf(goOn));
+        if (last < 1) last = WorldForNewcomer;
+        else if (!UnlockDataModule.IsOpen(last)) last = goOn;
+        int first = Other(last);
         Card(LogoSlot.Left).SetWorldLevelNumber(first);
         Card(LogoSlot.Center).SetWorldLevelNumber(Other(first));
-        Card(LogoSlot.Right).SetWorldLevelNumber(goOn);
+        Card(LogoSlot.Right).SetWorldLevelNumber(last);
 
         LevelLogoGridItem Card(LogoSlot slot) => ui.LevelLogoGrid[slot - LogoSlot.Left];
         int Other(int than)
         {
             int level;
             do level = FirstOfferedWorld + RandomSource.Ornaments.Below(count - FirstOfferedWorld);
-            while (level == than || level == goOn || !UnlockDataModule.IsOpen(level));
+            while (level == than || level == last || level == goOn || !UnlockDataModule.IsOpen(level));
             return level;
         }
     }
