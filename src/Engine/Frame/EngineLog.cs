@@ -4,7 +4,7 @@ public enum LogLevel { Information, Warning, Error }
 
 public readonly record struct LogLine(LogLevel Level, string Text);
 
-/// <summary>Where log lines go. It never throws, whatever it is given. The last lines are kept for tests and reports.</summary>
+/// <summary>Where log lines go. It never throws, whatever it is given. The last lines are kept for tests.</summary>
 public static class EngineLog
 {
     const int Kept = 1000;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Fivelane.Engine;
 
-/// <summary>Calls public operations of components by their names, as layouts write them.</summary>
+/// <summary>Calls public operations of components by their names: those that layouts give to buttons, and what answers a click by itself.</summary>
 static class Messages
 {
     /// <summary>Calls the operation on every component of the object that has it, with the argument if it takes one.</summary>
