@@ -33,14 +33,21 @@ public sealed class RecommendLevelDataModule() : DataModule(DataModuleNames.Reco
         return !towerComesFirst && !WasShown && ChooseRecommendedLevel();
     }
 
-    /// <summary>False when there is nothing left to recommend.</summary>
+    /// <summary>
+    /// False when there is nothing left to recommend. A locked world can be entered once and no ten times, so it comes only after all that are open.
+    /// </summary>
     public static bool ChooseRecommendedLevel()
+    {
+        var worlds = Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().Where(static r => r.LevelType != LevelType.LEVEL_HIDE_LIST);
+        return worlds.GroupBy(static r => UnlockDataModule.IsOpen(r.LevelNumber)).OrderByDescending(static g => g.Key).Any(Choose);
+    }
+
+    static bool Choose(IEnumerable<LevelAttributeRow> rows)
     {
         var (started, fresh) = (new List<LevelAttributeRow>(), new List<LevelAttributeRow>());
         var worlds = Modules.Get<LoginDataModule>();
-        foreach (var row in Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll())
+        foreach (var row in rows)
         {
-            if (row.LevelType == LevelType.LEVEL_HIDE_LIST) continue;
             int percent = WorldProgressStore.GetBestProgress(row.LevelNumber - 1);
             bool isHere = worlds.IsLevelPerfect(row.LevelNumber);
             if (isHere && percent == 0)
