@@ -24,4 +24,31 @@ public class NextWorldTests
             .Where(static w => UnlockDataModule.IsOpen(w) && !WorldProgressStore.IsCompleted(w - 1)));
         Assert.False(UnlockDataModule.IsOpen(CurrentWorld.Num)); // beyond them the road goes on, too
     });
+
+    /// <summary>Its gift wants ten runs, and a locked world can be entered once.</summary>
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(100, false)]
+    public void The_world_of_the_day_is_open_unless_all_of_those_are_finished(int percent, bool isOpen) =>
+        Device.Once((percent, isOpen), static (game, t) =>
+    {
+        game.OpenMenu();
+        int[] open = [.. LoginDataModule.AllWorlds.Select(static w => w.m_levelNumber).Where(UnlockDataModule.IsOpen)];
+        foreach (int world in open) WorldProgressStore.SaveProgress(world - 1, t.percent, trackContinuity: false);
+        Assert.True(RecommendLevelDataModule.ChooseRecommendedLevel());
+        Assert.Equal(t.isOpen, open.Contains(RecommendLevelDataModule.CurrentLevel));
+    });
+
+    /// <summary>While a video runs, worlds pass by.</summary>
+    [Fact]
+    public void Whoever_has_all_of_a_world_is_not_told_that_something_is_missing() => Device.Once(static game =>
+    {
+        game.OpenMenu();
+        for (int world = 0; world < WorldNumbers.Last; world++) WorldProgressStore.SaveProgress(world, 100, trackContinuity: false);
+        for (int world = 0; world < WorldNumbers.Last; world++)
+            if (world != 6) WorldProgressStore.SaveGemsAndCrowns(world, LevelInfoService.Instance.GetDiamondCount(world + 1), 3);
+        Assert.Equal(7, UnfinishedWorlds.ToSee(except: 0));
+        WorldProgressStore.SaveGemsAndCrowns(6, LevelInfoService.Instance.GetDiamondCount(7), 3);
+        Assert.Equal("100%", UnfinishedWorlds.StateOf(UnfinishedWorlds.ToSee(except: 0)));
+    });
 }

@@ -16,14 +16,15 @@ public static class UnfinishedWorlds
         int[] open = [.. Worlds(except).Where(static w => Modules.Get<LoginDataModule>().IsLevelPerfect(w) && UnlockDataModule.IsOpen(w))];
         int[] unfinished = [.. open.Where(static w => !WorldProgressStore.IsCompleted(w - 1))];
         return unfinished.Length > 0 ? unfinished.FirstOrDefault(static w => WorldProgressStore.GetBestProgress(w - 1) > 0, unfinished[0])
-            : open.FirstOrDefault(static w => CrownsMissing(w) + GemsMissing(w) > 0);
+            : open.FirstOrDefault(IsLacking);
     }
 
-    /// <summary>One to look at: any that isn't finished, or else any at all.</summary>
+    /// <summary>One to look at: any that isn't finished, or else one that lacks something, or else any at all.</summary>
     public static int ToSee(int except)
     {
-        int[] unfinished = [.. WithoutFinish(except)];
-        return Random.Shared.GetItems(unfinished.Length > 0 ? unfinished : [.. Worlds(except).DefaultIfEmpty(CurrentWorld.Num)], 1)[0];
+        int[] all = [.. Worlds(except).DefaultIfEmpty(CurrentWorld.Num)];
+        int[][] choices = [[.. all.Where(static w => !WorldProgressStore.IsCompleted(w - 1))], [.. all.Where(IsLacking)], all];
+        return Random.Shared.GetItems(choices.First(static c => c.Length > 0), 1)[0];
     }
 
     /// <summary>What is said of one: what it still waits for, in the language of the moment.</summary>
@@ -31,12 +32,13 @@ public static class UnfinishedWorlds
     {
         if (WorldProgressStore.GetBestProgress(world - 1) == 0) return LanguageManager.GetText(Texts.NotTriedYet);
         if (!WorldProgressStore.IsCompleted(world - 1)) return LanguageManager.GetText(Texts.NotFinishedYet);
+        if (!IsLacking(world)) return "100%";
         return CrownsMissing(world) is > 0 and var crowns ? LanguageManager.GetText(missingCrowns[crowns - 1])
             : string.Format(LanguageManager.GetText(Texts.GemsMissing), GemsMissing(world));
     }
 
+    static bool IsLacking(int world) => CrownsMissing(world) + GemsMissing(world) > 0;
     static int CrownsMissing(int world) => LevelInfoService.Instance.GetCrownCount(world) - WorldProgressStore.GetBestCrowns(world - 1);
     static int GemsMissing(int world) => LevelInfoService.Instance.GetDiamondCount(world) - WorldProgressStore.GetBestGems(world - 1);
     static IEnumerable<int> Worlds(int except) => CurrentWorld.Following.Where(w => w != except);
-    static IEnumerable<int> WithoutFinish(int except) => Worlds(except).Where(static w => !WorldProgressStore.IsCompleted(w - 1));
 }
