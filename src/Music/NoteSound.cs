@@ -12,6 +12,9 @@ sealed record NoteSound(Memory<float> Left, Memory<float> OwnRight)
 
     /// <summary>The place in the track from which on nobody hears it any more, unless it is played again.</summary>
     public int Until { get; set; } = int.MinValue;
+
+    /// <summary>Its next place among the notes that are played; higher than all of them when this was the last time.</summary>
+    public int Next { get; set; }
 }
 
 /// <summary>

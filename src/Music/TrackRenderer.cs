@@ -10,16 +10,19 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
 {
     const int Block = StereoBlock.Length;
     const float Ceiling = 0.84f; // -1.5 dB, so that nothing clips between the samples
-    const int Plenty = 12 << 20; // samples of notes, above which those go that were played longest ago
+    const int Plenty = 8 << 20; // samples of notes, above which those go that are played again last
     const int Before = 517 * Block; // six seconds that are played unheard, so that the end rings on into the beginning
 
     readonly record struct Sounding(NoteSound Sound, int At, float Left, float Right);
+
+    /// <summary>All that makes a note sound as it does. Lengths are rounded to an eighth and forces to three steps, so that notes repeat.</summary>
+    readonly record struct Voicing(Patch Patch, double Pitch, int Length, int Force, int Variant, int Slur);
 
     /// <summary>A part and what sounds of it.</summary>
     readonly record struct Seat(Part Part, Patch Patch, List<Sounding> Playing);
 
     readonly SoundMemory memory = new();
-    readonly Dictionary<(Patch, double Pitch, int Length, int Force, int Variant, int Slur), NoteSound> sounds = [];
+    readonly Dictionary<Voicing, NoteSound> sounds = [];
     readonly StereoBlock sound = new(), drums = new(), band = new(), toEcho = new(), toRoom = new();
     readonly float[] press = new float[Block];
     readonly short[] samples = new short[2 * Block];
@@ -45,6 +48,8 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
         float gain = MathF.Pow(10, (float)score.Gain / 20);
         int length = track.Frames, next = notes.FindIndex(n => tempo.SecondsAt(n.Row) * AudioClip.Rate >= length - Before), section = 0;
         if (next < 0) next = notes.Count;
+        Voicing[] voicings = [.. notes.Select((n, i) => VoicingOf(n, seats[n.Part].Patch, tempo, i))];
+        int[] repeats = Repeats(voicings);
         for (int start = -Before; start - Limiter.Part < length; start += Block)
         {
             if (start == 0) next = section = 0;
@@ -59,8 +64,9 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
                 if (at >= Block) break;
                 if (note.Part.Name == "kick") duck.Press(at, note.Force);
                 if (only is not null && note.Part.Name != only) continue;
-                double lasts = tempo.SecondsAt(note.Row + note.Rows) - seconds;
-                Begin(seats[note.Part], note, start, at + (int)(note.Late * AudioClip.Rate), lasts, next);
+                var soundOf = SoundOf(voicings[next], start);
+                soundOf.Next = repeats[start < 0 ? next : notes.Count + next];
+                Begin(seats[note.Part], note, soundOf, start, at + (int)(note.Late * AudioClip.Rate));
             }
             duck.Run(press);
             foreach (var bus in (ReadOnlySpan<StereoBlock>)[drums, band, toEcho, toRoom]) bus.Clear();
@@ -89,39 +95,54 @@ sealed class TrackRenderer(IReadOnlyDictionary<string, Patch> patches)
 
     public Patch PatchOf(Part part) => patches.GetValueOrDefault(part.Patch) ?? throw new FormatException($"no patch '{part.Patch}'");
 
-    void Begin(Seat seat, Note note, int now, int at, double seconds, int index)
+    /// <summary>Where each note sounds the same once more, when the piece is played twice: the last bars of the first time are heard, too.</summary>
+    static int[] Repeats(Voicing[] voicings)
     {
-        while (memory.Taken > Plenty && ForgetOldest(now)) { }
-        var soundOf = SoundOf(seat.Patch, note, seconds, index);
+        int[] repeats = new int[2 * voicings.Length];
+        var later = new Dictionary<Voicing, int>();
+        for (int i = repeats.Length - 1; i >= 0; i--)
+        {
+            var voicing = voicings[i % voicings.Length];
+            repeats[i] = later.GetValueOrDefault(voicing, int.MaxValue);
+            later[voicing] = i;
+        }
+        return repeats;
+    }
+
+    static void Begin(Seat seat, Note note, NoteSound soundOf, int now, int at)
+    {
         soundOf.Until = Math.Max(soundOf.Until, now + at + soundOf.Length);
         double gain = Math.Pow(10, note.Part.Level / 20) * note.Force * note.Force * 1.6, pan = soundOf.IsMono ? note.Part.Pan : note.Part.Pan / 2;
         seat.Playing.Add(new Sounding(soundOf, at, (float)(gain * Math.Sqrt(1 - pan)), (float)(gain * Math.Sqrt(1 + pan))));
     }
 
-    /// <summary>False when all that there is still sounds.</summary>
-    bool ForgetOldest(int now)
+    static Voicing VoicingOf(Note note, Patch patch, TempoMap tempo, int index)
     {
-        var oldest = sounds.MinBy(static s => s.Value.Until);
-        if (sounds.Count == 0 || oldest.Value.Until > now) return false;
-        memory.GiveBack(oldest.Value);
-        return sounds.Remove(oldest.Key);
-    }
-
-    /// <summary>The samples of a note. Lengths are rounded to an eighth and forces to three steps, so that notes repeat.</summary>
-    NoteSound SoundOf(Patch patch, Note note, double seconds, int index)
-    {
+        double seconds = tempo.SecondsAt(note.Row + note.Rows) - tempo.SecondsAt(note.Row);
         int length = patch.RingsOut ? 0 : (int)Math.Round(6 * Math.Log2(seconds)), force = note.Force < 0.6 ? 0 : note.Force < 0.9 ? 1 : 2;
-        double pitch = patch.IsPitched ? note.Pitch : 0;
         int variant = patch.IsPitched ? 0 : index % 3; // drums are never quite the same
         if (patch.Slurs) variant = 1 + index % 3; // neither are voices
         int slur = patch.Slurs && (patch.Glide > 0 || !note.IsStruck) ? (int)note.SlurFrom : 0;
-        var name = (patch, pitch, length, force, variant, slur);
-        if (!sounds.TryGetValue(name, out var found))
-        {
-            var stroke = new Stroke(pitch, Math.Pow(2, length / 6.0) * 0.97, 0.5 + 0.2 * force, slur, patch.Glide, patch.Slurs ? variant - 2 : 0);
-            sounds[name] = found = Instrument.Play(patch, stroke, (uint)(variant * 77 + pitch), memory);
-        }
-        return found;
+        return new Voicing(patch, patch.IsPitched ? note.Pitch : 0, length, force, variant, slur);
+    }
+
+    NoteSound SoundOf(Voicing voicing, int now)
+    {
+        if (sounds.TryGetValue(voicing, out var found)) return found;
+        while (memory.Taken > Plenty && ForgetOne(now)) { }
+        var (patch, pitch, length, force, variant, slur) = voicing;
+        var stroke = new Stroke(pitch, Math.Pow(2, length / 6.0) * 0.97, 0.5 + 0.2 * force, slur, patch.Glide, patch.Slurs ? variant - 2 : 0);
+        found = Instrument.Play(patch, stroke, (uint)(variant * 77 + pitch), memory);
+        return sounds[voicing] = found;
+    }
+
+    /// <summary>Gives up what nobody wants for longest. False when all that there is still sounds.</summary>
+    bool ForgetOne(int now)
+    {
+        var last = sounds.MaxBy(s => s.Value.Until > now ? -1 : s.Value.Next);
+        if (last.Value.Until > now) return false;
+        memory.GiveBack(last.Value);
+        return sounds.Remove(last.Key);
     }
 
     /// <summary>Adds up what a part's notes sound in this block.</summary>
