@@ -31,6 +31,7 @@ sealed unsafe class GpuMesh
             Rlgl.EnableVertexAttribute(i);
             Rlgl.SetVertexAttributeDivisor(i, 1);
         }
+        mesh.HandOver();
     }
 
     public static GpuMesh Of(Mesh mesh) => (GpuMesh)(mesh.Device ??= new GpuMesh(mesh));

@@ -27,8 +27,10 @@ public sealed class Mesh : EngineObject
         Extent = (high - low) / 2;
     }
 
-    public float[] Corners { get; }
-    public ushort[] Triangles { get; }
+    /// <summary>Empty, like <see cref="Triangles"/>, once a graphics card has taken them over.</summary>
+    public float[] Corners { get; private set; }
+    public ushort[] Triangles { get; private set; }
+
     /// <summary>Middle of the box around all corners.</summary>
     public Vector3 Centre { get; }
     /// <summary>Half the size of that box.</summary>
@@ -51,4 +53,7 @@ public sealed class Mesh : EngineObject
     internal object? Device { get; set; }
 
     static int made;
+
+    /// <summary>Forgets what the graphics card has now: a mesh never changes, so that nobody asks for it again.</summary>
+    internal void HandOver() => (Corners, Triangles) = ([], []);
 }
