@@ -100,6 +100,7 @@ public sealed class StartupFlow : ILoadingFlow
     {
         if (phase == LoadingPhase.Creating) BufferManager.Initialize();
         else if (phase == LoadingPhase.Spooling) VideoSharingManager.Initialize();
+        else if (phase == LoadingPhase.Extending) SystemMemory.GiveBackAll(); // what the pools were read from, before the menu takes its own
         isDone = phase == LoadingPhase.Grooving;
         phase = isDone ? LoadingPhase.Reading : phase + 1;
         isPhasePending = false;
