@@ -185,6 +185,18 @@ public class MenuTests
         static string NameOf(int world) => LanguageManager.GetText(LoginDataModule.NameOf(world));
     });
 
+    [Theory]
+    [InlineData(false, 21)]
+    [InlineData(true, 5)]
+    public void Whoever_climbs_the_tower_keeps_his_place_on_the_road(bool climbs, int place) => Device.Once((climbs, place), static (game, t) =>
+    {
+        OpenHome(game);
+        WorldMap.SetLastEnteredWorld(5);
+        GameTools.EnterNow(21, t.climbs ? WayIn.Tower : null);
+        game.RunUntil(static () => !GameTools.IsInMenu);
+        Assert.Equal(t.place, WorldMap.GetLastEnteredWorld());
+    });
+
     [Fact]
     public void A_video_on_the_home_page_opens_world_50_for_whoever_has_played_and_takes_the_place_of_other_offers() => Device.Once(static game =>
     {

@@ -121,10 +121,10 @@ public static class GameTools
         }, progress);
     }
 
-    /// <summary>Shows a level's picture until it can begin. From now on it is the one played last.</summary>
+    /// <summary>Shows a level's picture until it can begin. From now on it is the one played last, unless it is a floor of the tower.</summary>
     public static void CoverWhileLoading(int level, Action loaded, float progress = 0)
     {
-        WorldMap.SetLastEnteredWorld(level);
+        if (!ClimbingTowerDataModule.InTowerMode) WorldMap.SetLastEnteredWorld(level);
         Views.Open(ViewNames.TopViewModule);
         Views.GetView<TopViewModule>(ViewNames.TopViewModule)?.ShowLoading(true, level, loaded, progress);
         MusicPlayer.mInstance.loadGameMusic(level);
