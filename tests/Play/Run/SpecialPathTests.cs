@@ -7,6 +7,10 @@ public class SpecialPathTests
     [InlineData(25, TileVal.EnemySuperJumperFictitious, 6)]
     [InlineData(30, TileVal.BeanJump10Tile, 10)]
     [InlineData(34, TileVal.BeanLv34Jump1Tile, 2)]
+    [InlineData(28, TileVal.BeanLv28BouncePlate, 8)]
+    [InlineData(33, TileVal.EnemySuccessiveJump, 18)]
+    [InlineData(39, TileVal.EnemyLv37Pan, 8)]
+    [InlineData(44, TileVal.BeanLv44ShootBall, 8)]
     public void Pads_throw_the_ball_as_far_as_their_kind_says(int world, TileVal pad, int rows) =>
         Device.Once((world, (int)pad, rows), static (game, pad) =>
     {

@@ -14,7 +14,7 @@ public sealed partial class Tile
         }
         if (state.IsAdditionSwitchable) additionSwitch?.Next();
         ParticleManager.Detonate(GeoType.Particles_PickupBig);
-        PlaySound();
+        if (Has(TileTraits.Sound)) PlaySound(); // of the others only the ball is heard
     }
 
     /// <summary>A mover's arrow shows whether it has been set off.</summary>
