@@ -83,6 +83,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        await app.StopAsync(); // whoever is being answered still needs what goes next
         await app.DisposeAsync();
         data.Dispose();
     }
