@@ -3,7 +3,10 @@ namespace Fivelane.Game;
 // Props with two stages, breakable ones and ground that turns or grows.
 public static partial class TileAnimator
 {
-    /// <summary>Bricks that come down in two parts.</summary>
+    /// <summary>Rows from the ball at which what came down before it is put away.</summary>
+    const float Gone = -2;
+
+    /// <summary>Bricks that come down in two parts. Behind the ball they sink, since a wide window shows them until they are gone.</summary>
     static void AnimateBrickDown(AnimatedTile it)
     {
         var (tile, d) = it;
@@ -13,6 +16,7 @@ public static partial class TileAnimator
         {
             if (!it.TryTrigger()) return;
             player.Object.SetActive(true);
+            player.Transform.LocalScale = Vector3.One;
             player.Play("DownPartOne");
             tile.PlaySound();
         }
@@ -25,6 +29,7 @@ public static partial class TileAnimator
                 StartEffect(tile.TileParticle);
                 tile.PlayAltSound();
             }
+            player.Transform.LocalScale = new Vector3(1, 1, Progress(d, Gone, Gone + 1));
             EndBehind(it, player);
         }
     }
@@ -56,7 +61,7 @@ public static partial class TileAnimator
 
     static void EndBehind(AnimatedTile it, ClipPlayer player)
     {
-        if (it.Distance >= -2) return;
+        if (it.Distance >= Gone) return;
         EndEffect(it.Tile.TileParticle);
         PutAway(player, false);
         it.Finish();
