@@ -189,7 +189,7 @@ static partial class Photos
 
     static void Ask(int question) =>
         UITools.ShowDialog(
-            LanguageManager.GetText(question), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.Ok),
+            LanguageManager.GetText(question), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.NotNow),
             null, null, showClose: true, tall: false);
 
     static void Tell(int text) => UITools.ShowYesDialog(LanguageManager.GetText(text), LanguageManager.GetText(Texts.GotIt), null, tall: true);

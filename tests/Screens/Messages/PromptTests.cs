@@ -35,4 +35,21 @@ public class PromptTests
         Assert.Equal(LanguageManager.GetText(Texts.SlideToSteer), TextOf("label_how"));
         Assert.False(RunDriver.Part(ViewNames.PromptViewModule, "mouse").Active);
     });
+
+    /// <summary>What killed a ball waits before it when it comes back.</summary>
+    [Fact]
+    public void On_the_way_it_leaves_the_path_ahead_free() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        Assert.True(IsAboveBall());
+        game.StartRolling();
+        game.RunUntil(() => FinishManager.ProgressPercentage > 10, 120);
+        GameManager.KillBall(TileAdditionType.Riser, false);
+        game.Revive(EArchivingType.InSitu);
+        Assert.False(IsAboveBall());
+
+        static bool IsAboveBall() =>
+            UiRoot.ToCanvas(RunDriver.Part(ViewNames.PromptViewModule, "words").Transform.Position).Y
+                > (Camera.Main!.WorldToScreen(Ball.Position).Y / Screen.Height - 0.5f) * UiRoot.ActiveHeight;
+    });
 }

@@ -7,15 +7,20 @@ public sealed class PromptViewModule() : View<PromptUI>(ViewNames.PromptViewModu
 {
     static readonly (int First, int Second)[] tips = [(Texts.TipSteer, Texts.TipSteerMore), (Texts.TipLookAhead, Texts.TipDanger)];
 
+    /// <summary>Above the ball there is nothing to see yet where a run begins. Later danger may wait there, and the words lie below.</summary>
+    const float AboveBall = 112, BelowBall = -470;
+
     int openings;
 
     public override void OnShow()
     {
+        bool isBelow = GameManager.WaitsOnTheWay;
         ui.words.SetActive(!PlayerProfiler.KnowsHowToStart);
+        ui.words.Transform.LocalPosition = new Vector3(0, isBelow ? BelowBall : AboveBall, 0);
         ui.label_how.Say(NativeUtils.Device.IsPlayedByFinger ? Texts.SlideToSteer : Texts.TipKeys);
         var (first, second) = tips[openings++ % tips.Length];
         ui.label_tips.Say(() => $"{LanguageManager.GetText(first)}\n{LanguageManager.GetText(second)}");
-        ShowTip(true);
+        ShowTip(!isBelow || !ui.words.ActiveSelf);
         RestartFingerTween();
     }
 

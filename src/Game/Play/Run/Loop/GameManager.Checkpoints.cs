@@ -14,6 +14,9 @@ public sealed partial class GameManager
     /// <summary>The revived ball waits for its press.</summary>
     static bool archivingInSituBeforePress, archivingPointBeforePress;
 
+    /// <summary>The ball has come back, and waits for a press in the middle of its way.</summary>
+    public static bool WaitsOnTheWay => archivingPointBeforePress || archivingInSituBeforePress;
+
     public static ArchivingController? m_archivingController { get; private set; }
 
     /// <summary>The kind of revive that is wanted or was had; set by the screens that offer it.</summary>
@@ -110,7 +113,7 @@ public sealed partial class GameManager
     /// <summary>The press that a revived ball waited for.</summary>
     static void ReleaseRestoredBall()
     {
-        if (!archivingPointBeforePress && !archivingInSituBeforePress) return;
+        if (!WaitsOnTheWay) return;
         if (archivingInSituBeforePress) UnpauseGame();
         archivingPointBeforePress = archivingInSituBeforePress = false;
         theBall!.ShowInvincibleEffect(true);
