@@ -104,6 +104,7 @@ public sealed class Window : IDisposable
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
     public void Run()
     {
+        EndSignals.Heed();
         while (!App.IsQuitting) Step();
         place.End();
         App.RunQuit();
