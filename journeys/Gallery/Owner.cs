@@ -12,7 +12,7 @@ static class Owner
             WorldProgressStore.SaveProgress(world, 100, true);
             WorldProgressStore.SaveGemsAndCrowns(world, LevelInfoService.Instance.GetDiamondCount(world + 1), GameManager.CrownsPerWorld);
             UnlockDataModule.SetLockState(world + 1, LockState.UNLOCK);
-            PrefsGate.SetInt($"Pass_Level{world + 1}", 1);
+            ResultDataModule.SetFinishRewarded(world + 1, true);
         }
         foreach (var role in Singleton<TableRegistry>.Instance.GetBallTable().GetAll()) PropUtil.AddBall(role.ItemId);
         foreach (int thing in (ReadOnlySpan<int>)[PropUtil.ID_BALL, PropUtil.ID_SHIELD, PropUtil.ID_KEY, PropUtil.ID_FUHUO, PropUtil.ID_SUPER_HEART])
