@@ -418,7 +418,7 @@ public class OfferTests
                 UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelListViewModule)!),
                 static part => part is { Key: "new_badge", Value.Active: true });
             Views.Open(ViewNames.RoleFragCollectViewModule);
-            Assert.False(Part(ViewNames.RoleFragCollectViewModule, "sprite_ad_red_dot").Active);
+            Assert.False(Part(ViewNames.RoleFragCollectViewModule, "btn_item_ad").Active);
             Assert.Equal(ResultOfferStatus.NotConfig, ResultView.GetLevelOfferStatus());
         });
     }

@@ -38,8 +38,17 @@ public sealed partial class RoleFragCollectView
         if (claim == Claim.None) ui.label_claim.Say(Data.CanGetFragmentByAd ? Texts.Soon : Texts.Tomorrow);
         else ui.label_claim.Write("+" + (claim == Claim.Free ? FreePieces : PiecesAtOnce + PiecesAfterVideo));
         ui.label_tips.Say(claim == Claim.Free ? Texts.FreePieces : Texts.FreePiecesExplained);
-        ui.sprite_ad_red_dot.SetActive(claim != Claim.None && Data.NeedsFragments);
+        ui.sprite_ad_red_dot.SetActive(claim != Claim.None);
         ui.label_red_dot_num.Write(claim == Claim.Free ? 1 : Data.VideosLeft);
+        if (!Data.NeedsFragments) LeaveOut();
+    }
+
+    /// <summary>Whoever has all heroes watches no video for pieces. The other button stands alone.</summary>
+    void LeaveOut()
+    {
+        ui.btn_item_ad.Object.SetActive(false);
+        ui.label_tips.Object.SetActive(false);
+        ui.btn_unlock.Transform.LocalPosition = ui.btn_unlock.Transform.LocalPosition with { X = 0 };
     }
 
     [Click("btn_item_ad")]
