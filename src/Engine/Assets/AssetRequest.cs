@@ -5,9 +5,6 @@ public sealed class AssetRequest<T> where T : EngineObject
 {
     public bool IsDone { get; private set; }
 
-    /// <summary>0 to 1.</summary>
-    public float Progress => IsDone ? 1 : 0;
-
     /// <summary>What was found; null before the end, and when there is none of the type.</summary>
     public T? Asset { get; private set; }
 

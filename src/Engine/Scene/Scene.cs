@@ -37,8 +37,6 @@ public static class Scene
     /// <summary>First active object with the exact name: roots in order, depth first.</summary>
     public static SceneObject? Find(string name) => First(o => o.Name == name);
 
-    public static SceneObject? FindWithTag(string tag) => First(o => o.Tag == tag);
-
     public static List<SceneObject> FindAllWithTag(string tag)
     {
         var found = new List<SceneObject>();

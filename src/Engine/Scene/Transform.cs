@@ -98,7 +98,6 @@ public sealed class Transform : Component
     /// <summary>The world direction of the local z axis.</summary>
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
-    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, World);
 

@@ -70,9 +70,6 @@ public class Panel : Component
         }
     }
 
-    /// <summary>Draws everything anew in the next frame.</summary>
-    public void Refresh() => UiPainter.Repaint();
-
     /// <summary>What this panel's clip region and those of the panels above leave to be seen, on the canvas; null when none clips.</summary>
     internal FlatArea? VisibleArea
     {

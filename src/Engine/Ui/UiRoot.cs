@@ -22,9 +22,6 @@ public sealed class UiRoot : Component
     /// <summary>Beside the screen, where the world goes on, things that leave it fade over so many canvas units.</summary>
     internal const float FadeWidth = 240;
 
-    /// <summary>All of the screen, in canvas units.</summary>
-    internal static FlatArea Area => Across(ActiveWidth);
-
     /// <summary>The part of the picture that widgets can be seen in.</summary>
     internal static FlatArea AreaOf(bool isWide) => Across(isWide ? WholeWidth : MathF.Min(WholeWidth, ActiveWidth + 2 * FadeWidth));
 

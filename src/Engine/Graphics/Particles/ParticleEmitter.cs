@@ -36,9 +36,6 @@ public sealed class ParticleEmitter : ParticleSource
         }
     }
 
-    /// <summary>What is in the air vanishes.</summary>
-    public void Clear() => Forget();
-
     private protected override float MostPieces => MaximumEmission * (OneShot ? 1 : MaximumEnergy) + 1;
     private protected override bool IsThrowing => emit;
     private protected override Vector3 Acceleration => Force + AnyWay * RandomForce / 2;
