@@ -14,7 +14,6 @@ sealed class GpuTexture : GpuName
     GpuTexture(Texture source, uint id) : base(GpuKind.Texture, id)
     {
         (width, height, version) = (source.Width, source.Height, source.Version);
-        source.ChangedRows = default;
         Rlgl.TextureParameters(Id, MinFilter, Linear);
         Rlgl.TextureParameters(Id, MagFilter, Linear);
         int wrap = source.Repeats ? Repeat : ClampToEdge;
@@ -49,13 +48,15 @@ sealed class GpuTexture : GpuName
         return texture;
     }
 
-    /// <summary>Takes over the rows that were written.</summary>
-    unsafe void Renew(Texture source)
+    public unsafe void Paint(int left, int top, int width, ReadOnlySpan<byte> pixels)
     {
-        var (first, end) = source.ChangedRows;
-        (version, source.ChangedRows) = (source.Version, default);
-        fixed (byte* p = source.Pixels)
-            Rlgl.UpdateTexture(Id, 0, first, width, end - first, PixelFormat.UncompressedR8G8B8A8, p + first * width * 4);
+        fixed (byte* p = pixels) Rlgl.UpdateTexture(Id, left, top, width, pixels.Length / (width * 4), PixelFormat.UncompressedR8G8B8A8, p);
+    }
+
+    void Renew(Texture source)
+    {
+        version = source.Version;
+        Paint(0, 0, width, source.Pixels);
     }
 
     static unsafe uint Load(int width, int height, void* pixels) => Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, 1);

@@ -37,6 +37,9 @@ interface IGraphicsDevice
     void Prepare(Texture texture);
     void Prepare(Mesh mesh);
 
+    /// <summary>Paints over a part of a texture whose pixels only the device keeps.</summary>
+    void Paint(Texture texture, int left, int top, int width, ReadOnlySpan<byte> pixels);
+
     /// <summary>Forgets a texture until it is used again.</summary>
     void Release(Texture texture);
 

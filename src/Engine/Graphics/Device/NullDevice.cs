@@ -16,6 +16,7 @@ class NullDevice : IGraphicsDevice
     public void PrepareSurfaces() { }
     public void Prepare(Texture texture) { }
     public void Prepare(Mesh mesh) { }
+    public void Paint(Texture texture, int left, int top, int width, ReadOnlySpan<byte> pixels) { }
     public void Release(Texture texture) { }
 
     public Picture Grab() => Picture.Window;

@@ -52,6 +52,9 @@ sealed unsafe class RaylibDevice : IGraphicsDevice
     public void Prepare(Texture texture) => GpuTexture.Of(texture);
     public void Prepare(Mesh mesh) => GpuMesh.Of(mesh);
 
+    public void Paint(Texture texture, int left, int top, int width, ReadOnlySpan<byte> pixels) =>
+        GpuTexture.Of(texture).Paint(left, top, width, pixels);
+
     public void Release(Texture texture)
     {
         (texture.Device as GpuTexture)?.Free();

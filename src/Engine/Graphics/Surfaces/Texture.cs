@@ -37,19 +37,9 @@ public sealed class Texture : EngineObject
     internal object? Device { get; set; }
     internal int Version { get; private set; }
 
-    /// <summary>First and one past the last row written since the device looked; it sets them back.</summary>
-    internal (int First, int End) ChangedRows { get; set; }
-
     public void Replace(int width, int height, byte[] pixels)
     {
-        (Width, Height, this.pixels, paint, ChangedRows) = (width, height, pixels, null, (0, height));
-        Version++;
-    }
-
-    /// <summary>Tells that some rows of <see cref="Pixels"/> were written; the device takes over no more than these.</summary>
-    public void MarkChanged(int top, int rows)
-    {
-        ChangedRows = ChangedRows is var (first, end) && end > first ? (Math.Min(first, top), Math.Max(end, top + rows)) : (top, top + rows);
+        (Width, Height, this.pixels, paint) = (width, height, pixels, null);
         Version++;
     }
 
