@@ -18,11 +18,12 @@ public static class FrameLoop
         double now = Time.Real;
         double measured = lastElapsed < 0 ? 1 / 60d : now - lastElapsed;
         lastElapsed = now;
-        Run(measured);
+        Run(measured, isSeen: true);
     }
 
     /// <summary>Runs a frame of the given length; a manual clock moves along.</summary>
-    public static void Step(double seconds)
+    /// <param name="isSeen">Without it nothing is drawn, and that takes most of a frame's time.</param>
+    public static void Step(double seconds, bool isSeen = true)
     {
         if (Time.Source is ManualTime time)
         {
@@ -30,10 +31,10 @@ public static class FrameLoop
             Background.Settle();
         }
         lastElapsed = Time.Real;
-        Run(seconds);
+        Run(seconds, isSeen);
     }
 
-    static void Run(double measured)
+    static void Run(double measured, bool isSeen)
     {
         // Between frames: what arrived from outside.
         MainThread.RunQueued();
@@ -55,7 +56,7 @@ public static class FrameLoop
         Lifecycle.RunLateUpdates();
         Scene.RemoveDestroyed();
 
-        Graphics.DrawFrame();
+        if (isSeen) Graphics.DrawFrame();
         TaskScheduler.RunEndOfFrame();
         // What the end-of-frame tasks destroyed must not see another frame.
         Scene.RemoveDestroyed();
