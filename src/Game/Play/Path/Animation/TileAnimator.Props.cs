@@ -6,6 +6,9 @@ public static partial class TileAnimator
     /// <summary>Rows from the ball at which what came down before it is put away.</summary>
     const float Gone = -2;
 
+    /// <summary>Where falling bricks begin to sink behind the ball, and how deep they lie in the ground in the end.</summary>
+    const float SinksFrom = -1, Depth = 0.1f;
+
     /// <summary>Bricks that come down in two parts. Behind the ball they sink, since a wide window shows them until they are gone.</summary>
     static void AnimateBrickDown(AnimatedTile it)
     {
@@ -29,7 +32,8 @@ public static partial class TileAnimator
                 StartEffect(tile.TileParticle);
                 tile.PlayAltSound();
             }
-            player.Transform.LocalScale = new Vector3(1, 1, Progress(d, Gone, Gone + 1));
+            float height = Easing.Power(Progress(d, Gone, SinksFrom), easeIn: true, easeOut: false, 3);
+            (player.Transform.LocalScale, player.Transform.LocalPosition) = (new Vector3(1, height, 1), new Vector3(0, (height - 1) * Depth, 0));
             EndBehind(it, player);
         }
     }
