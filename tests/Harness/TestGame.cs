@@ -7,12 +7,8 @@ public sealed class TestGame
 {
     const double Frame = 1 / 60d;
 
-    /// <summary>Nobody looks at the pictures. Some are drawn all the same, since drawing may find faults as well.</summary>
-    const int FramesInPicture = 6;
-
     readonly List<string> errors = [];
     readonly List<string> expected = [];
-    int frames;
 
     internal TestGame(ManualTime clock)
     {
@@ -39,7 +35,7 @@ public sealed class TestGame
     public void Step(double seconds = Frame)
     {
         if (WebPump.Running > 0) Thread.Sleep(1); // servers answer in real time
-        FrameLoop.Step(seconds, isSeen: frames++ % FramesInPicture == 0);
+        Unseen.Step(seconds);
     }
 
     /// <summary>Lets time pass, frame by frame.</summary>

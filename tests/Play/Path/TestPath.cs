@@ -74,7 +74,7 @@ sealed class TestPath : IDisposable
                 SegmentTracker.OnMoveForward();
             }
             TileAnimator.UpdateAnimation();
-            FrameLoop.Step(1 / 60d);
+            Unseen.Step(1 / 60d);
         }
     }
 
