@@ -33,7 +33,7 @@ static class UiHits
     /// <summary>The list whose content lies under a pixel, where that touches nothing in it: between two rows, say.</summary>
     public static ScrollView? List(Vector2 pixel, SceneObject? touched)
     {
-        if (!UiRoot.Instance.Exists() || !UiCamera.Main.Exists()) return null;
+        if (!UiRoot.Instance.Exists() || !UiCamera.Main.Exists() || !Screen.ShowsWorldAt(pixel)) return null;
         UiTree.Refresh();
         var point = UiRoot.ToCanvas(UiCamera.Main.Camera.ScreenRay(pixel).Origin);
         var top = touched?.GetComponentAbove<Panel>();

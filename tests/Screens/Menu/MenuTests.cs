@@ -66,6 +66,25 @@ public class MenuTests
             .MinBy(static l => MathF.Abs(l.Transform.Position.Y) + MathF.Abs(l.Transform.Position.X))!.Text;
     });
 
+    /// <summary>Some stay as they are, far aside, until they are opened again.</summary>
+    [Fact]
+    public void Keys_find_nothing_on_screens_that_are_closed() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        foreach (string screen in (string[])[ViewNames.ResultNormalViewModule, ViewNames.ShoppingViewModule, ViewNames.SettingsViewModule])
+        {
+            Views.Open(screen);
+            game.Run(0.5);
+            Views.Close(screen);
+        }
+        game.Run(0.5);
+        for (int i = 0; i < 30; i++)
+        {
+            game.Tap(Key.Tab);
+            Assert.InRange(Scene.Find("focus")!.Transform.Position.X / UiRoot.Unit, -360, 360);
+        }
+    });
+
     [Fact]
     public void Keys_find_only_those_cards_of_the_list_that_show_a_world() => Device.Once(static game =>
     {
