@@ -5,6 +5,17 @@ public class MenuTests
     static ViewManager Views => Singleton<ViewManager>.Instance;
     static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
 
+    /// <summary>What rises beside the path does so slowly, and the first picture of a wide window shows little else.</summary>
+    [Fact]
+    public void The_home_page_opens_on_land_that_is_there_already() => Device.Once(static game =>
+    {
+        const float risen = 10;
+        game.OpenReadyMenu();
+        game.Run(2.5);
+        var land = Scene.Roots.SelectMany(static r => r.GetComponentsBelow<Variety>(includeInactive: false)).Select(static v => v.Transform.Position);
+        Assert.InRange(land.Count(p => p.Y > Camera.Main!.Transform.Position.Y && p.Z is > 0 and < risen), 2, 20);
+    });
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
