@@ -29,6 +29,16 @@ public class HeroRowTests
     });
 
     [Fact]
+    public void The_classic_ball_stays_in_the_ring_that_a_world_begins_with_when_it_is_chosen_once_more() => Device.Once(static game =>
+    {
+        game.OpenPathIn(2);
+        Press(game, "SwitchBall");
+        Press(game, "Icon_Defaultball");
+        var ball = Ball.Present!;
+        Assert.Contains(new[] { ball.QuadGroup, ball.GeoLowPoly, ball.GeoHighPoly }, static body => Vector3.Distance(body!.Position, Ball.Position) < 1);
+    });
+
+    [Fact]
     public void A_locked_hero_shows_how_to_get_it() => Device.Once(static game =>
     {
         for (int trial = 0; trial < 3; trial++) BallDataModule.RecordTrial(RoleKind.EyeBall);

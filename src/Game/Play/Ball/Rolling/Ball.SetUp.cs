@@ -87,6 +87,5 @@ public sealed partial class Ball : IEventHandler
     {
         BallDataModule.ChooseRunRole(CurrentWorld.Num);
         Initialize(startX, startY, 0);
-        if (GameManager.PortalStart) Hide();
     }
 }
