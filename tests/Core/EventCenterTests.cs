@@ -32,6 +32,19 @@ public class EventCenterTests
         Assert.Equal(["first 1", "next 1", "late 1", "next 3", "late 3"], heard);
     }
 
+    /// <summary>Things are paid for, and runs kept, between two events: a screen's mistake must not end that halfway.</summary>
+    [Fact]
+    public void A_listener_that_fails_stops_neither_the_others_nor_the_sender()
+    {
+        var events = new EventCenter();
+        var heard = new List<string>();
+        new Listener("first ", heard, static _ => throw new InvalidOperationException("a mistake")).RegisterEvents(events);
+        new Listener("next ", heard).RegisterEvents(events);
+        events.Dispatch(LocalMessageType.CC_PROP_REFRESH, 1);
+        Assert.Equal(["first 1", "next 1"], heard);
+        Assert.Contains(EngineLog.Lines, static l => l.Text.Contains("a mistake"));
+    }
+
     [Fact]
     public void A_module_of_another_class_is_a_mistake_and_a_missing_one_is_none()
     {

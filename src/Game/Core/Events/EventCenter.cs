@@ -43,17 +43,21 @@ public sealed class EventCenter : Registry<LocalMessageType, List<IEventHandler?
         if (Get(e.Id) is not { } listeners) return;
         CloseGaps(listeners);
         running++;
-        try
-        {
-            for (int i = 0; i < listeners.Count; i++) listeners[i]?.HandleEvent(e);
-        }
-        finally { running--; }
+        for (int i = 0; i < listeners.Count; i++) Tell(listeners[i], e);
+        running--;
     }
 
     public void Dispatch(LocalMessageType id, object? payload = null) => Dispatch(new UiEvent(id, payload));
 
     /// <summary>Tells everybody in the game.</summary>
     public static void Send(LocalMessageType id, object? payload = null) => Singleton<EventCenter>.Instance.Dispatch(id, payload);
+
+    /// <summary>What one of them gets wrong costs neither the others the event nor the sender what he is about, such as keeping a run.</summary>
+    static void Tell(IEventHandler? listener, UiEvent e)
+    {
+        try { listener?.HandleEvent(e); }
+        catch (Exception mistake) { Guard.Report(mistake, listener as EngineObject); }
+    }
 
     void CloseGaps(List<IEventHandler?> listeners)
     {
