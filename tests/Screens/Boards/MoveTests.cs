@@ -164,13 +164,16 @@ public sealed class MoveTests : IDisposable
             Buy(game, IAPManager.Product_ID_3_Keys); // the server doesn't hear any more that this has arrived
         });
         foreach (string file in Directory.GetFiles(device.Folder, "preferences*")) File.Delete(file);
-        for (int start = 0; start < 2; start++)
-            device.Start(server.Address, static (game, address) =>
+        foreach (int arrived in (int[])[2, 0])
+            device.Start((server.Address, arrived), static (game, t) =>
             {
-                OpenMenu(game, address);
+                var told = new List<int>();
+                IAPManager.successResultCallback += product => told.Add(product.id);
+                OpenMenu(game, t.Address);
                 game.RunUntil(static () => PropUtil.Get_Diamond > 20);
                 game.Run(1);
                 Assert.Equal([270, 3, 3, 1, 0], Purse);
+                Assert.Equal(t.arrived, told.Count);
             });
     }
 

@@ -143,6 +143,7 @@ public static partial class IAPManager
     /// <summary>The goods come with everything that is the player's, as he may have used them meanwhile.</summary>
     static void FetchKept(PurchaseResult order)
     {
+        if (OrderBook.Lacking.Contains(order)) return; // told again before the answer came
         OrderBook.Lacking.Add(order);
         if (OrderBook.Lacking.Count == 1) MainThread.Post(FetchAllKept); // once all orders have been told
     }
