@@ -53,6 +53,23 @@ public class GameServerTests : IAsyncLifetime
             """[{"id":1,"score":100,"diamonds":7,"crown":3},{"id":2,"score":80,"diamonds":1,"crown":0}]""", restored["level_data"]!.ToJsonString());
     }
 
+    /// <summary>A later version of a game has things that its earlier one never spoke of, and they may be all that changes.</summary>
+    [Theory]
+    [InlineData("""{"11":4}""", """{"11":4,"60":2}""", """{"11":4,"60":2}""")]
+    [InlineData("""{"11":4,"60":2}""", """{"11":5}""", """{"11":5,"60":2}""")]
+    public async Task Things_count_once_whichever_version_speaks_of_them(string before, string after, string all)
+    {
+        var phone = await Register("phone");
+        foreach (var (at, things) in new[] { before, after, all }.Index()) await Tell(phone, "a", at, things);
+        Assert.Equal(all, await Tell(phone, "b", 3, """{"11":0,"60":0}"""));
+
+        static async Task<string> Tell(RemotePlayer player, string life, int at, string things) => (string)(await player.Ask(100003,
+            $$$"""
+            {"needresponse":1,"level_data":[],"belongings":
+            {"life":"{{{new string(life[0], 32)}}}","next":"","at":{{{at}}},"things":{{{things}}},"orders":[],"lacking":[]}}
+            """)).Data["belongings"]!["things"]!.ToJsonString();
+    }
+
     [Fact]
     public async Task Rankings_show_the_leaders_and_who_is_near()
     {

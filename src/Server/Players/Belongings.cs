@@ -67,11 +67,12 @@ static class Belongings
     {
         var total = Of(data, player) ?? Things.None;
         var before = Read(data, $"SELECT things FROM lives WHERE player = {player} AND name = {sent.Life}");
-        if (before is not null && sent.Things.Beyond(before).Counts.Count == 0
+        if (before is not null && before.Beyond(sent.Things).Counts.Count == 0
             || data.Number($"SELECT at FROM lives WHERE player = {player} AND name = {sent.Life}") > sent.At) return total;
-        total = total.After(before ?? Things.None, sent.Things);
+        before ??= Things.None;
+        total = total.After(before, sent.Things);
         Keep(data, player, total);
-        Keep(data, player, sent.Life, sent.At, sent.Things);
+        Keep(data, player, sent.Life, sent.At, before.After(before, sent.Things)); // with what only a later version of the game speaks of
         return total;
     }
 
