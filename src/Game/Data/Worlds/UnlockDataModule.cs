@@ -7,6 +7,9 @@ public sealed class UnlockDataModule()
     /// <summary>Runs of one day that open a level which asks for them.</summary>
     public const int RunsToOpen = 6;
 
+    /// <summary>How long a watched video, or the wait in its place, opens a level.</summary>
+    public const int MinutesForVideo = 10;
+
     /// <summary>Levels that can be tried while they are locked, with the share of their length that may be played.</summary>
     public static readonly Dictionary<int, float> ExperienceEndProgress = new() { [49] = 0.62f };
 
@@ -114,7 +117,7 @@ public sealed class UnlockDataModule()
 
     static bool IsReached(PropUnlockRow row) => WorldProgressStore.GetBestProgress(row.RequiredLevel - 1) >= row.RequiredPercent;
 
-    static Period VideoTime(int level) => new(PrefsKey.KEY_UNLOCK_TIME_Level_.For(level), TimeSpan.FromMinutes(10));
+    static Period VideoTime(int level) => new(PrefsKey.KEY_UNLOCK_TIME_Level_.For(level), TimeSpan.FromMinutes(MinutesForVideo));
 
     static LockState Expire(int level)
     {

@@ -6,8 +6,6 @@ public sealed record UnlockUI(WorldPicture picture, SceneObject @lock, Label nam
 /// <summary>Opens a locked world: for a while by a video or by waiting, for good with keys or diamonds, as the world's rule has it.</summary>
 public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModule)
 {
-    const int OpenMinutes = 10;
-
     /// <summary>Who holds so many balls or fewer gets some along with the world.</summary>
     const int FewBalls = 4, BallsForNone = 10;
 
@@ -27,7 +25,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         ui.picture.Show(level);
         ui.name.Say(LoginDataModule.NameOf(level));
         ui.Label_unlock_content.Say(Texts.WorldLocked);
-        ui.label_minutes.Say(() => $"{OpenMinutes} {LanguageManager.GetText(Texts.Minutes)}");
+        ui.label_minutes.Say(() => $"{UnlockDataModule.MinutesForVideo} {LanguageManager.GetText(Texts.Minutes)}");
         OfferForGood();
         (opened, shown, isWaiting) = (Time.Real, 0, !ui.btn_video.IsReady);
         ShowClock(false);
@@ -75,7 +73,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         ui.@lock.SetActive(!shown);
     }
 
-    /// <summary>The video was watched. The world is open, and entered once the video's picture is gone, unless the clock has opened it meanwhile.</summary>
+    /// <summary>The world is open, and entered once the video's picture is gone, unless the clock has opened it meanwhile.</summary>
     [Reward(AD_SENCE.SENCE_UNLOCK)]
     public void OnVideoRewarded()
     {
