@@ -7,7 +7,7 @@ public enum LoadingPhase { Reading, Loading, Configuring, Creating, Spooling, Ex
 /// Leads into the menu. At the first start the loading screen stays for not quite two seconds while pools are filled phase by phase; every later
 /// time the menu is there at once.
 /// </summary>
-public sealed class StartupFlow : ILoadingFlow
+public sealed partial class StartupFlow : ILoadingFlow
 {
     const float LoadingSeconds = 1.8f;
     const string SessionsKey = "MMIFSESSPLAY";
@@ -20,7 +20,6 @@ public sealed class StartupFlow : ILoadingFlow
     LoadingPhase phase;
     bool isDone, isPhasePending;
     float loadingTimeLeft;
-    bool isPlumageOffered;
 
     /// <summary>The program was started for a world that has to be fetched first.</summary>
     public static int? WorldToFetch { get; set; }
@@ -139,33 +138,6 @@ public sealed class StartupFlow : ILoadingFlow
         PostLoadingText();
     }
 
-    /// <summary>What greets the player at the start of play, the later before the earlier.</summary>
-    static void ShowOffers()
-    {
-        if (WelcomeBack.Take() is { Count: > 0 } gift)
-        {
-            LevelRewardViewModule.ShowGift([.. gift.Select(static g => (g.ItemId, g.Amount))], Texts.WelcomeBack);
-            return; // news can wait for the next start
-        }
-        if (NewLevelDataModule.ShouldShowLocalPlumage())
-        {
-            if (NewLevelDataModule.TimesShown == 0) Views.Open(ViewNames.LocalPlumageViewModule);
-            else
-            {
-                NewLevelDataModule.RecordLocalPlumageShown();
-                EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
-            }
-        }
-        if (ClimbingTowerDataModule.ShouldAutoShow())
-        {
-            if (PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2)
-                EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
-            else Views.Open(ViewNames.ClimbingTowerViewModule);
-        }
-        if (RecommendLevelDataModule.ShouldShowAtStart())
-            Views.Open(ViewNames.RecommendLevelViewModule);
-    }
-
     /// <summary>
     /// Lets go of what the first page was made with: most of it behind its first picture, which takes its time anyway, the rest while
     /// the player looks around.
@@ -180,31 +152,5 @@ public sealed class StartupFlow : ILoadingFlow
             yield return Wait.Seconds(0.5f);
             SystemMemory.GiveBackSome();
         }
-    }
-
-    /// <summary>Asks whether a newcomer is to hear of the publisher's other games, unless he has put them away.</summary>
-    void RequestPlumageActivity()
-    {
-        isPlumageOffered = !Modules.Get<PlumageDataModule>().IsActivityHidden()
-            && TansySDKScript.ShowPlumageActivity(Modules.Get<UserStatsDataModule>().GetLoginTimes());
-        Log.Message($"Plumage activity: {isPlumageOffered}");
-    }
-
-    /// <summary>Asks how adverts may use the player's data, once it is known that he has to be asked.</summary>
-    static void ScheduleConsentPopup()
-    {
-        if (!Advertisements.UserConsentWasSet) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SHOW_GDPR, ConsentPopupTask());
-    }
-
-    static IEnumerator<Wait> ConsentPopupTask()
-    {
-        yield return Wait.Seconds(2);
-        yield return Wait.Until(static () => !EEAChecker.IsAsking);
-        if (ADUtils.MustAskForConsent) QuietMoments.Tell(AskForConsent);
-    }
-
-    static void AskForConsent()
-    {
-        if (ADUtils.MustAskForConsent) Views.Open(ViewNames.GDPRPopUp);
     }
 }

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Fivelane.Engine;
 
 /// <summary>A letter with its distance from the start of its line.</summary>
@@ -161,7 +159,7 @@ sealed class TextLayout
             float x = 0;
             for (; end < symbols.Count && symbols[end].Letter != '\n'; end++)
             {
-                if (end > first && MayBreakBefore(end)) lastBreak = end;
+                if (end > first && LineBreaks.IsAllowed(symbols[end - 1].Letter, symbols[end].Letter)) lastBreak = end;
                 float next = x + Gap(end, first) + symbols[end].Glyph.Advance * Size;
                 if (next > limit && lastBreak > first && symbols[end].Letter != ' ') break;
                 x = next;
@@ -235,20 +233,4 @@ sealed class TextLayout
         var (a, b) = (symbols[at - 1], symbols[at]);
         return ReferenceEquals(a.Face, b.Face) ? a.Face.Between(a.Letter, b.Letter) * Size : 0;
     }
-
-    /// <summary>After a blank or hyphen, between the folders of a path, and between the signs of scripts that are written without blanks.</summary>
-    bool MayBreakBefore(int at)
-    {
-        int before = symbols[at - 1].Letter, here = symbols[at].Letter;
-        if (before == ' ') return here != ' ';
-        if (before == '-') return Rune.IsLetter(new Rune(here));
-        if (before is '/' or '\\') return here is not (' ' or '/' or '\\') && !char.IsAsciiDigit((char)Math.Min(here, 0xFFFF)); // "1/53" stays whole
-        return (IsIdeograph(before) || IsIdeograph(here)) && !ClosesPhrase(here) && !OpensPhrase(before);
-    }
-
-    static bool IsIdeograph(int c) => c is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
-
-    static bool ClosesPhrase(int c) => "、。，．・：；？！）」』】〉》％ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;?!)%".Contains((char)Math.Min(c, 0xFFFF));
-
-    static bool OpensPhrase(int c) => "（「『【〈《([".Contains((char)Math.Min(c, 0xFFFF));
 }

@@ -1,0 +1,32 @@
+namespace Fivelane.Game;
+
+// What products bring, and what goes with their money.
+public static partial class IAPManager
+{
+    /// <summary>Grants all that the table has for a product of the shop.</summary>
+    public static void PaySuccessData(string storeProductId)
+    {
+        foreach (var row in Products.GetAll().FindAll(p => p.storeProductId == storeProductId))
+            if (row.giftId < 0) PropUtil.addProp(row.itemId, row.itemCount);
+            else addGiftPropNum(row.giftId);
+        if (storeProductId == Product_ID_PALY_PACKAGE) PlayPackageDataModule.Begin();
+    }
+
+    /// <returns>what the player has now</returns>
+    public static IReadOnlyList<ItemGrant> addGiftPropNum(int giftId)
+    {
+        var things = ThingsOf(giftId);
+        foreach (var (item, amount) in things) PropUtil.addProp(item, amount);
+        return things;
+    }
+
+    /// <summary>The money for a product was given back.</summary>
+    static void TakeBack(string storeProductId)
+    {
+        if (storeProductId == Product_ID_PALY_PACKAGE) PlayPackageDataModule.End();
+        foreach (var row in Products.GetAll().FindAll(p => p.storeProductId == storeProductId))
+            foreach (var (item, amount) in row.giftId < 0 ? [new(row.itemId, row.itemCount)] : ThingsOf(row.giftId)) PropUtil.TakeBack(item, amount);
+    }
+
+    static IReadOnlyList<ItemGrant> ThingsOf(int giftId) => Singleton<TableRegistry>.Instance.GetGiftTable().GetById(giftId)?.Grants ?? [];
+}
