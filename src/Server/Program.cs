@@ -23,7 +23,9 @@ try
     if (words.Length > 0) throw new ArgumentException($"\"{words[0]}\" is no command.");
 
     await using var server = await GameServer.StartAsync(options);
-    Console.WriteLine($"Fivelane's server listens at {server.Address} and keeps its players in {Path.GetFullPath(options.DataFile)}. Ctrl+C ends it.");
+    Console.WriteLine($"""
+        Fivelane's server listens at {server.Address} and keeps its players in {Path.GetFullPath(options.DataFile)}. Ctrl+C ends it.
+        """);
     await server.WaitForShutdownAsync();
     return 0;
 }

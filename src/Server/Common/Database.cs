@@ -36,7 +36,9 @@ sealed class Database : IDisposable
     }
 
     /// <summary>Everything that one call writes is kept together, or, when it throws, nothing.</summary>
-    /// <param name="outlivesPowerCut">Waits for the disk. Without it, a power cut can cost the last moments, though never leave half of anything.</param>
+    /// <param name="outlivesPowerCut">
+    /// Waits for the disk. Without it, a power cut can cost the last moments, though never leave half of anything.
+    /// </param>
     public async Task<T> WriteAsync<T>(Func<Session, T> write, bool outlivesPowerCut = false)
     {
         await turn.WaitAsync();

@@ -45,7 +45,7 @@ static class Belongings
         """);
 
     /// <summary>Hears what there is in a game.</summary>
-    /// <returns>What it lacks. Once it has taken that over, it has all there is and goes on under its next name; until then, under the old one.</returns>
+    /// <returns>What it lacks. Once it has taken that over, it has all there is and goes on under its next name, until then under the old one.</returns>
     public static Things Exchange(Session data, Player player, Baggage sent)
     {
         var total = Hear(data, player.Id, sent);

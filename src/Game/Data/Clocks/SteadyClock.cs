@@ -56,8 +56,7 @@ public static class SteadyClock
         var since = calendar >= furthest ? furthest : noted;
         bool isKnown = PrefsStore.GetTime(LastKey) is { Year: < LastYear } && calendar.Year < LastYear;
         steady = isKnown ? PrefsStore.GetTime(LastKey)!.Value + (Later(calendar, since) - since) : calendar;
-        var apart = calendar - steady;
-        local = steady + apart - TimeSpan.FromDays(Math.Round(apart.TotalDays));
+        local = calendar - TimeSpan.FromDays(Math.Round((calendar - steady).TotalDays)); // midnight stays that of the calendar
     }
 
     static DateTime Later(DateTime a, DateTime b) => a > b ? a : b;

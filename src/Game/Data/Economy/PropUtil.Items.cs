@@ -70,7 +70,12 @@ public sealed partial class PropUtil
     // Who changes one of these shows it himself: nobody is told.
     public static int Super_Heart { get => Get(ID_SUPER_HEART, 0); set => Set(ID_SUPER_HEART, value, tells: false); }
     public static void Set_SuperHeart(int count) => Super_Heart = count;
-    public static int Revive_Privilege { get => Get(ID_REVIVE_PRIVILEGE_FOR_14_DAYS, 0); set => Set(ID_REVIVE_PRIVILEGE_FOR_14_DAYS, value, tells: false); }
+    public static int Revive_Privilege
+    {
+        get => Get(ID_REVIVE_PRIVILEGE_FOR_14_DAYS, 0);
+        set => Set(ID_REVIVE_PRIVILEGE_FOR_14_DAYS, value, tells: false);
+    }
+
     public static int Role_Fragment { get => Get(ID_ROLE_FRAG, 0); set => Set(ID_ROLE_FRAG, value, tells: false); }
     public static int Level_Fragment { get => Get(ID_LEVEL_FRAG, 0); set => Set(ID_LEVEL_FRAG, value, tells: false); }
 

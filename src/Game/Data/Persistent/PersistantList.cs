@@ -18,7 +18,8 @@ public abstract class PersistantList<T> : PersistantValue where T : struct, INum
     {
         (this.autoSorted, this.maximumSize) = (autoSorted, maximumSize);
         if (autoSorted && maximumSize is not null)
-            EngineLog.Error("PSPL: ERROR: Attempt to create an auto-sorted Persistant List WITH a maximum size - these two functions are incompatible.  Check logic that allowed the creation of this invalid listtype");
+            EngineLog.Error("PSPL: ERROR: Attempt to create an auto-sorted Persistant List WITH a maximum size - "
+                + "these two functions are incompatible.  Check logic that allowed the creation of this invalid listtype");
     }
 
     /// <summary>Number of items; 0 before the list was first used.</summary>

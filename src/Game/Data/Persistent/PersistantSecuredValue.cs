@@ -29,7 +29,8 @@ public abstract class PersistantSecuredValue<T> : PersistantValue where T : stru
         {
             int found = Encode(held), expected = security.IsEmpty ? Encode(initial) : security.StoredEncoded;
             int kept = Math.Abs((long)found) < Math.Abs((long)expected) ? found : expected;
-            EngineLog.Warning($"PRST: ERROR: Found unsecured persisted int value of {found} for {DisplayName} (expected {expected}). Reseting to {kept}");
+            EngineLog.Warning($"PRST: ERROR: Found unsecured persisted int value of {found} for {DisplayName} (expected {expected}). "
+                + $"Reseting to {kept}");
             Assign(Decode(kept));
         }
         return held;

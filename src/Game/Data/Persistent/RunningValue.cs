@@ -30,7 +30,9 @@ public sealed class RunningValue(string key, string name = "", string owner = ""
     {
         if (count.Get() != 0) return sum.AsFloat() / count.AsFloat();
         if (sum.Get() == 0) return 0;
-        EngineLog.Error($"PSRV: ERROR: Error in Persistant.RunningValue.GetAverage - somehow count had a value of 0, while sum had a value of {sum}.  Recheck logic to see how this could have happened.  Returning max-float-value average");
+        EngineLog.Error("PSRV: ERROR: Error in Persistant.RunningValue.GetAverage - "
+            + $"somehow count had a value of 0, while sum had a value of {sum}.  "
+            + "Recheck logic to see how this could have happened.  Returning max-float-value average");
         return float.MaxValue;
     }
 

@@ -24,7 +24,10 @@ public static class DeviceKey
             using var writer = new StreamWriter(file, options);
             writer.Write(made);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The server will not know this device again: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The server will not know this device again: {e.Message}");
+        }
         return made;
     }
 }

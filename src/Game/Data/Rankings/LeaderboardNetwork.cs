@@ -21,7 +21,9 @@ public static partial class LeaderboardNetwork
         : $"{LanguageManager.GetText(Texts.Player)} {string.Concat(UserServerClient.UserId.TakeLast(3))}";
 
     /// <summary>Hands in what the player has reached in all worlds, and asks for the ranking.</summary>
-    /// <param name="answered">hears null when there is nothing to show, not even from an earlier time; without it nobody waits, and only what is new is handed in</param>
+    /// <param name="answered">
+    /// Hears null when there is nothing to show, not even from an earlier time. Without it nobody waits, and only what is new is handed in.
+    /// </param>
     public static void PostAllData(Action<IReadOnlyList<LeaderboardEntry>?>? answered)
     {
         var totals = PlayerTotals.Now;

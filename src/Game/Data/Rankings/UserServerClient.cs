@@ -111,11 +111,14 @@ public static partial class UserServerClient
         var parameters = BuildParameters(actionCode, Version);
         parameters["Content-Type"] = "application/x-www-form-urlencoded";
         byte[] form = Encoding.UTF8.GetBytes("data=" + WebUtility.UrlEncode(figures.ToString()));
-        WWWLoader.SendHeaders(ServerAddress + PathOf(actionCode), form, parameters, (_, reply) => answered(Open(actionCode, id, reply.Text)), address =>
+        string address = ServerAddress + PathOf(actionCode);
+        WWWLoader.SendHeaders(address, form, parameters, (_, reply) => answered(Open(actionCode, id, reply.Text)), _ => TellOfSilence(), 0);
+
+        void TellOfSilence()
         {
             Log.Warning($"The server at {address} doesn't answer");
             answered(ServerReply.None);
-        }, 0);
+        }
     }
 
     /// <summary>Takes an answer out of its envelope.</summary>

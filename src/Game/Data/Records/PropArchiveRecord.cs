@@ -43,7 +43,8 @@ public sealed class PropArchiveRecord : PropDataRecord
     }
 
     public override string ToString() =>
-        $"{Key[..^1]} ----->PropCount={PropCount}\nReviveCount={ReviveCount}\nBuyCount={BuyCount}\nIsHaveProp={IsHaveProp}\nIsReviveUpperLimit={IsReviveUpperLimit}\nIsBuyUpperLimit={IsBuyUpperLimit}\n";
+        $"{Key[..^1]} ----->PropCount={PropCount}\nReviveCount={ReviveCount}\nBuyCount={BuyCount}\n"
+        + $"IsHaveProp={IsHaveProp}\nIsReviveUpperLimit={IsReviveUpperLimit}\nIsBuyUpperLimit={IsBuyUpperLimit}\n";
 
     void SetReviveCount(int count) => (ReviveCount, IsReviveUpperLimit) = (count, count > MostRevives);
     void SetBuyCount(int count) => (BuyCount, IsBuyUpperLimit) = (count, count > MostOffers);

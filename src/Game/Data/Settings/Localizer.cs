@@ -67,7 +67,8 @@ public static class Localizer
         }
         var texts = Array.Find(table, t => t[0] == key) ?? Array.Find(table, t => t[0].Equals(key, StringComparison.OrdinalIgnoreCase));
         if (texts is not null) return (uint)language < texts.Length ? texts[language] : texts[0];
-        Log.Warning($"Localizer: Warning: Was not able to find the english Translatable: '{key}' in Localizer's stored Translatables. Please add '{key}' to Translatables");
+        Log.Warning($"Localizer: Warning: Was not able to find the english Translatable: '{key}' in Localizer's stored Translatables. "
+            + $"Please add '{key}' to Translatables");
         return key;
     }
 

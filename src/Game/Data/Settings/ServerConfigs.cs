@@ -131,5 +131,6 @@ public sealed class ServerConfigs : Component
     }
 
     static void ReportUnreadable(string key, string text, string why, object otherwise) =>
-        EngineLog.Warning($"Server Configs: Error: problem parsing '{key}'s stored string-value of '{text}' {why}{(why.EndsWith('\n') ? "" : " ")}Defaulting to existing value of '{otherwise}'");
+        EngineLog.Warning($"Server Configs: Error: problem parsing '{key}'s stored string-value of '{text}' {why}"
+            + $"{(why.EndsWith('\n') ? "" : " ")}Defaulting to existing value of '{otherwise}'");
 }

@@ -65,7 +65,7 @@ public sealed partial class ClimbingTowerDataModule
         if (now != CurrentFloor) (CurrentFloor, FloorProgress) = (now, 0);
     }
 
-    /// <summary>One of a floor's rewards, the one halfway or that of its top, was handed over. It doesn't count while it waits to be opened.</summary>
+    /// <summary>One of a floor's rewards, the one halfway or that of its top, was handed over. One that waits to be opened doesn't count.</summary>
     public static bool HasPaid(int floor, int percent) =>
         (RewardsLeft(floor) & BitOf(percent)) == 0 && !(floor == CurrentFloor && DueRewards.Any(r => r.Percent == percent));
 

@@ -50,7 +50,8 @@ public sealed class WorldListDataModule() : DataModule(DataModuleNames.LevelList
 
     /// <summary>On the first start of a day, once a start and three times in all.</summary>
     public bool ShouldShowNewLevel() =>
-        NewLevelDataModule.IsNews && Modules.Find<UserStatsDataModule>()?.IsSameDay() == false && !m_newLevelShown && GetNewLevelShowCount() < MostShowings;
+        NewLevelDataModule.IsNews && Modules.Find<UserStatsDataModule>()?.IsSameDay() == false
+            && !m_newLevelShown && GetNewLevelShowCount() < MostShowings;
 
     public static int GetNewLevelShowCount() => PrefsStore.GetSecuredNumber(showingsKey, 0);
     public static void SetNewLevelShowCount(int count) => PrefsStore.SetSecuredNumber(showingsKey, count);

@@ -15,7 +15,8 @@ public sealed partial class ResultView
         VideoStatus(AD_SENCE.SCENCE_RESULT_FUHUO_2, !heartVideos.IsFull, ResultOfferStatus.Ok_Revive);
 
     public static ResultOfferStatus GetLevelOfferStatus() =>
-        CurrentWorld.Num == NewestWorld || LevelSetDataModule.GetFirstUnfinishedEntry() is null ? ResultOfferStatus.NotConfig : ResultOfferStatus.Ok_Level;
+        CurrentWorld.Num == NewestWorld || LevelSetDataModule.GetFirstUnfinishedEntry() is null
+            ? ResultOfferStatus.NotConfig : ResultOfferStatus.Ok_Level;
 
     public static ResultOfferStatus GetTowerOfferStatus() =>
         InTower || ClimbingTowerDataModule.IsTowerComplete ? ResultOfferStatus.NotConfig : ResultOfferStatus.Ok_ClimbTower;

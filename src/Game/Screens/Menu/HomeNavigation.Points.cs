@@ -9,7 +9,8 @@ public sealed partial class HomeNavigation
     static readonly Period towerPoint = new(PrefsKey.KEY_INIT_CLIMB_TOWER_RED_TIME, TimeSpan.FromDays(6));
 
     public void SetLevelListRedDot(bool shown) => ui.LevelListButton_redpoint.SetActive(shown);
-    public void RefreshShopRedDot() => ui.ShoppingButtonRedPoint.SetActive(PrefsStore.GetFlag(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY, otherwise: true));
+    public void RefreshShopRedDot() =>
+        ui.ShoppingButtonRedPoint.SetActive(PrefsStore.GetFlag(PrefsKey.KEY_SHOW_SHOP_RED_POINT_PER_DAY, otherwise: true));
 
     void OnClickActivity()
     {

@@ -1,8 +1,8 @@
 namespace Fivelane.Game;
 
 public sealed record ShoppingUI(SceneObject title, SceneObject close, SceneObject move, SceneObject Left, SceneObject right,
-    ScrollView product_scroll, SceneObject heroes, SceneObject hero_sale, VideoButton btn_balls, VideoButton btn_hearts_daily, Relief btn_wheel, Label label_wheel,
-    IconMover flight) : Widgets;
+    ScrollView product_scroll, SceneObject heroes, SceneObject hero_sale, VideoButton btn_balls, VideoButton btn_hearts_daily,
+    Relief btn_wheel, Label label_wheel, IconMover flight) : Widgets;
 
 /// <summary>The shop gives things for videos. It is a page of the menu, and opens over whatever screen the player lacks something for.</summary>
 public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingViewModule), ITabPage, IBackKeyScreen

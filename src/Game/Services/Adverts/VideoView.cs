@@ -1,6 +1,7 @@
 namespace Fivelane.Game;
 
-public sealed record VideoUI(WorldPicture picture, Label label_world, SceneObject unfinished, Label state, Sprite ring, Label label_seconds) : Widgets;
+public sealed record VideoUI(
+    WorldPicture picture, Label label_world, SceneObject unfinished, Label state, Sprite ring, Label label_seconds) : Widgets;
 
 /// <summary>A moment of another world: its picture, its name, its music, and a ring that closes. Whoever leaves before has broken it off.</summary>
 public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
@@ -17,7 +18,7 @@ public sealed class VideoView() : View<VideoUI>(ViewNames.VideoViewModule)
     {
         elapsed = 0;
         int world = lastWorld = UnfinishedWorlds.ToSee(except: lastWorld);
-        ui.label_world.Say(Singleton<TableRegistry>.Instance.GetLevelAttributeTable().GetAll().First(r => r.LevelNumber == world).LevelNameLanguageId);
+        ui.label_world.Say(LoginDataModule.NameOf(world));
         ui.picture.Show(world);
         ui.unfinished.SetActive(!WorldProgressStore.IsCompleted(world - 1));
         ui.state.Say(() => UnfinishedWorlds.StateOf(world));

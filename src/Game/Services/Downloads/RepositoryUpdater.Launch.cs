@@ -70,7 +70,7 @@ public sealed partial class RepositoryUpdater
         catch (Exception e) { throw new IOException($"{RepositoryPaths.PackedRepositoryPath}: {e.Message}"); }
     }
 
-    /// <param name="keepsList">The server's list is newer than that of the package and fits the game: it goes on to count for what was fetched.</param>
+    /// <param name="keepsList">The server's list is newer than that of the package and fits the game: it still counts for what was fetched.</param>
     void UnpackPackedRepository(string list, string package, bool keepsList)
     {
         string known = FileUtil.ReadAllText(RepositoryPaths.LocalManifestPath);

@@ -62,7 +62,8 @@ public static class MidgroundManager
     }
 
     /// <summary>
-    /// The same at once, for whoever looks at a world without rolling into it: what stands sinks fast, and that of the new theme comes up in its place.
+    /// The same at once, for whoever looks at a world without rolling into it: what stands sinks fast,
+    /// and that of the new theme comes up in its place.
     /// </summary>
     public static void ReplaceBy(int themeIndex)
     {
