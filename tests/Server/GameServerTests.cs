@@ -60,14 +60,29 @@ public class GameServerTests : IAsyncLifetime
     public async Task Things_count_once_whichever_version_speaks_of_them(string before, string after, string all)
     {
         var phone = await Register("phone");
-        foreach (var (at, things) in new[] { before, after, all }.Index()) await Tell(phone, "a", at, things);
-        Assert.Equal(all, await Tell(phone, "b", 3, """{"11":0,"60":0}"""));
+        foreach (var (at, things) in new[] { before, after, all }.Index()) await TellOfThings(phone, "a", at, things);
+        Assert.Equal(all, await TellOfThings(phone, "b", 3, """{"11":0,"60":0}"""));
+    }
 
-        static async Task<string> Tell(RemotePlayer player, string life, int at, string things) => (string)(await player.Ask(100003,
-            $$$"""
-            {"needresponse":1,"level_data":[],"belongings":
-            {"life":"{{{new string(life[0], 32)}}}","next":"","at":{{{at}}},"things":{{{things}}},"orders":[],"lacking":[]}}
-            """)).Data["belongings"]!["things"]!.ToJsonString();
+    /// <summary>What was bought for two weeks, say. The numbers are when that began; 0 says that it is over, or never was.</summary>
+    [Theory]
+    [InlineData(100, 200, 0, 200)]
+    [InlineData(200, 100, 200, 200)]
+    [InlineData(100, 0, 0, 0)]
+    public async Task A_time_that_was_paid_on_one_machine_does_not_end_with_an_earlier_one_of_another(int first, int other, int later, int left)
+    {
+        var phone = await Register("phone");
+        foreach (var (at, (life, began)) in new[] { ("a", first), ("b", other), ("a", later) }.Index())
+            await TellOfThings(phone, life, at, $$"""{"weeks":{{began}}}""");
+        Assert.Equal(left == 0 ? "{}" : $$"""{"weeks":{{left}}}""", await TellOfThings(phone, "c", 3, """{"weeks":0}"""));
+    }
+
+    /// <returns>what the game lacks</returns>
+    static async Task<string> TellOfThings(RemotePlayer player, string life, int at, string things)
+    {
+        string belongings = $$"""{"life":"{{new string(life[0], 32)}}","next":"","at":{{at}},"things":{{things}},"orders":[],"lacking":[]}""";
+        var reply = await player.Ask(100003, $$"""{"needresponse":1,"level_data":[],"belongings":{{belongings}}}""");
+        return reply.Data["belongings"]!["things"]!.ToJsonString();
     }
 
     [Fact]

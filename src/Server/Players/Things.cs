@@ -28,13 +28,17 @@ sealed class Things(IReadOnlyDictionary<string, int> counts)
         return new(counts);
     }
 
-    /// <summary>What there is after a game has gone on from one state to another: what it won comes, what it spent goes.</summary>
+    /// <summary>
+    /// What there is after a game has gone on from one state to another: what it won comes, what it spent goes. What can't be counted is as the game
+    /// says, unless another machine has said something else since. Then the higher number stays, which is the later of two times that were paid.
+    /// </summary>
     public Things After(Things before, Things now)
     {
         var all = new Dictionary<string, int>(counts);
         foreach (var (name, count) in now.Counts)
             if (count != before[name])
-                all[name] = name.All(char.IsAsciiDigit) ? (int)Math.Clamp((long)this[name] + count - before[name], -Most, Most) : count;
+                all[name] = name.All(char.IsAsciiDigit) ? (int)Math.Clamp((long)this[name] + count - before[name], -Most, Most)
+                    : this[name] == before[name] ? count : Math.Max(count, this[name]);
         return new(all);
     }
 
