@@ -4,7 +4,7 @@ namespace Fivelane.Server;
 
 /// <summary>
 /// What somebody has won or lost since he began, under the names that games give it. A name of digits is an item's id: of those one has more or less.
-/// Everything else is so or isn't, such as a world that is open.
+/// Everything else is so or isn't, such as a world that is open, or says since when.
 /// </summary>
 sealed class Things(IReadOnlyDictionary<string, int> counts)
 {
