@@ -23,7 +23,7 @@ baker.Run(typeof(IBuildStep).Assembly.GetTypes()
     .Where(t => t.IsAssignableTo(typeof(IBuildStep)) && !t.IsAbstract && !t.IsInterface)
     .Select(t => (IBuildStep)Activator.CreateInstance(t)!));
 
-foreach (string fault in baker.Faults.Order()) Console.Error.WriteLine(fault);
+foreach (string fault in baker.Faults.Distinct().Order()) Console.Error.WriteLine(fault);
 if (baker.Baked > 0) Console.WriteLine($"Baked {baker.Baked} jobs in {watch.Elapsed.TotalSeconds:0.0} s");
 return baker.Faults.Count > 0 ? 1 : 0;
 

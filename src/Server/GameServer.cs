@@ -16,6 +16,7 @@ public sealed class GameServer : IAsyncDisposable
     // 4. Whatever it reads or writes goes through Site.Data. What belongs together is one WriteAsync.
     // 5. A route gets limits of its own by ".Within(Limits.PerAddress(...))".
     //    Options for the command line stand in the feature's file, in a "partial record ServerOptions".
+    // 6. The game asks by UserServerClient.Ask. The number of what it asks for stands there, and the route that it takes in PathOf.
     static readonly IFeature[] features =
     [
         new HomeFeature(),

@@ -45,7 +45,7 @@ public class LevelChecksTests
     [InlineData("", "1,1,1,1,1,", "0,0,0,0,0,", "0,0,0,0,0,", "0,0,0,0,0,", "1,2,1,1,1,")]
     [InlineData("No leap reaches", "0,0,0,0,0,", "1,1,1,1,1,")]
     [InlineData("", "0,0,0,0,0,", "1,61,1,1,1,")] // the floor steps into the gap
-    [InlineData("no EnemyPoker1 for code 289", "1,1,289,1,1,")]
+    [InlineData("Code 289 needs EnemyPoker1", "1,1,289,1,1,")]
     [InlineData("Nobody gets past this row alive", "21,21,21,21,21,")]
     public void The_path_must_be_passable_with_what_the_world_has(string expected, params string[] rows)
     {

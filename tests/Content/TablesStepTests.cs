@@ -4,7 +4,8 @@ namespace Fivelane.Tests;
 
 public sealed class TablesStepTests : IDisposable
 {
-    const string Texts = "id:int\tkey:text\ten:text\tes:translation\ta:translation\tb:translation\tc:translation\td:translation\te:translation\tf:translation\tg:translation\th:translation\ti:translation\tj:translation\n7\tname\tLevel {0}\n";
+    static readonly string texts =
+        "id:int\tkey:text\ten:text" + string.Concat(Languages.All.Skip(1).Select(static l => $"\t{l}:translation")) + "\n7\tname\tLevel {0}\n";
 
     readonly TempFolder folder = new();
 
@@ -12,7 +13,7 @@ public sealed class TablesStepTests : IDisposable
 
     IEnumerable<string> Bake(string table, string text)
     {
-        folder.Write("content/tables/Language_languagetable.tsv", Texts);
+        folder.Write("content/tables/Language_languagetable.tsv", texts);
         string file = folder.Write($"content/tables/{table}.tsv", text);
         var baker = new Baker(
             new Sources(folder.Path, new Dictionary<string, string>()),
@@ -43,5 +44,5 @@ public sealed class TablesStepTests : IDisposable
 
     [Fact]
     public void Translations_keep_the_places_for_numbers() =>
-        Assert.Contains("{0} stands in only one of", Assert.Single(Bake("LanguageCn_languagetable", Texts.Replace("Level {0}", "Level {0}\tNivel"))));
+        Assert.Contains("{0} stands in only one of", Assert.Single(Bake("LanguageCn_languagetable", texts.Replace("Level {0}", "Level {0}\tNivel"))));
 }

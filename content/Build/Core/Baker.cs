@@ -61,6 +61,11 @@ public sealed class Baker(Sources sources, string package, string memory)
     {
         try { action(); }
         catch (ContentFault fault) { faults.Add(fault.ToString()); }
+        catch (TypeInitializationException e) // one mistake in a table, met by every job that looks into it
+        {
+            var cause = e.GetBaseException();
+            faults.Add($"content : error CONTENT: {cause.Message} {cause.StackTrace?.ReplaceLineEndings(" ")}");
+        }
         catch (Exception e) { faults.Add($"content : error CONTENT: {what}: {e.ToString().ReplaceLineEndings(" ")}"); }
     }
 

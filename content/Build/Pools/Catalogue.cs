@@ -23,6 +23,7 @@ public static class Catalogue
             if (fields.Length < 3 || folder is null)
                 throw source.Fault(number, "A line has a kind, its category and its path, below the heading of a folder");
             var kind = Parse<GeoType>(source, number, fields[0]);
+            if (kind == GeoType.Null) throw source.Fault(number, $"{fields[0]} has the number of GeoType.Null: new kinds stand below it");
             if (rows.Exists(r => r.Kind == kind)) throw source.Fault(number, $"{kind} has a line already");
             rows.Add(new(kind, Parse<PrefabType>(source, number, fields[1]), folder, fields[2]));
         }

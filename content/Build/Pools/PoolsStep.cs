@@ -43,7 +43,7 @@ public sealed class PoolsStep : IBuildStep
             for (int i = 0; i + 1 < words.Length; i += 2)
             {
                 var kind = Catalogue.Parse<GeoType>(source, number, words[i]);
-                if (!categories.ContainsKey(kind)) throw source.Fault(number, $"{kind} has no model");
+                if (!categories.ContainsKey(kind)) throw source.Fault(number, $"{kind} has no line in {Catalogue.File}");
                 if (!int.TryParse(words[i + 1], out int count) || count < 1)
                     throw source.Fault(number, $"How many are \"{words[i + 1]}\" pieces of {kind}?");
                 foreach (int world in worlds)

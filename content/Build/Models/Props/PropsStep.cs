@@ -27,7 +27,7 @@ public sealed class PropsStep : IBuildStep
         foreach (var (number, text) in Catalogue.Lines(props))
         {
             var line = At(props, number, () => PropLine.Parse(text));
-            if (!paths.TryGetValue(line.Kind, out string? path)) throw props.Fault(number, $"{line.Kind} has no path in the catalogue");
+            if (!paths.TryGetValue(line.Kind, out string? path)) throw props.Fault(number, $"{line.Kind} has no line in {Catalogue.File}");
             yield return new(path, () => At(props, number, () => new PropModel(path, line, Find).Build()));
         }
     }

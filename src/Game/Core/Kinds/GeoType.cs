@@ -184,5 +184,5 @@ public enum GeoType
     Second_Enemy_664_Level52_Nanguaguai_Left, Second_Enemy_666_Level52_Nanguaguai_Right,
     Second_Enemy_668_Level52_Nanguaguai_Forword,
 
-    Null = 588,
+    Null = 588, // new kinds follow below: nothing else may have its number
 }

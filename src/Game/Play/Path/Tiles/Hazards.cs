@@ -9,9 +9,10 @@ public static partial class Hazards
     static Hazards()
     {
         all = new Hazard[(int)TileAdditionType.Null + 1];
-        Array.Fill(all, harmless);
-        foreach (var (kind, hazard) in table)
+        all[^1] = harmless;
+        for (TileAdditionType kind = 0; kind < TileAdditionType.Null; kind++)
         {
+            if (!table.TryGetValue(kind, out var hazard)) throw new InvalidOperationException($"{kind} has no row in Hazards.Table.cs");
             string name = kind.ToString();
             all[(int)kind] = hazard with
             {
