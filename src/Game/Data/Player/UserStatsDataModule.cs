@@ -57,6 +57,10 @@ public sealed class UserStatsDataModule() : DataModule(DataModuleNames.PlayerDat
     /// <summary>No run has been started on this device.</summary>
     public bool IsFirstPlay() => PrefsGate.GetInt("MMIFSESSPLAY") == 0;
 
+    /// <summary>The player has been in a world, or could have gone there when it opened.</summary>
+    public static bool HasEntered(int world) => PrefsGate.GetInt($"HAS_ENTER_{world}") == 1;
+    public static void SetEntered(int world) => PrefsGate.SetInt($"HAS_ENTER_{world}", 1);
+
     /// <summary>Runs in a level before it was first completed.</summary>
     public int GetGamesByWorld(int level) => PrefsGate.GetInt($"NumberOfGamesByWorld{level}");
     public void SetGamesByWorld(int level, int count) => PrefsGate.SetInt($"NumberOfGamesByWorld{level}", count);

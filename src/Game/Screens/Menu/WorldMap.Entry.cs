@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 // The way from a world's page into the world.
 public sealed partial class WorldMap
 {
-    const string LastKey = "Last_Come_In_Level", BeforeLastKey = "Last_Last_Come_In_Level", EnteredKey = "HAS_ENTER_";
+    const string LastKey = "Last_Come_In_Level", BeforeLastKey = "Last_Last_Come_In_Level";
 
     /// <summary>The world entered last; -1 for a newcomer.</summary>
     public static int GetLastEnteredWorld() => PrefsGate.GetInt(LastKey, -1);
@@ -14,8 +14,8 @@ public sealed partial class WorldMap
         PrefsGate.SetInt(LastKey, level);
     }
 
-    public static bool HasEnteredWorld(int level) => PrefsGate.GetInt(EnteredKey + level) == 1;
-    public static void MarkWorldEntered(int level) => PrefsGate.SetInt(EnteredKey + level, 1);
+    public static bool HasEnteredWorld(int level) => UserStatsDataModule.HasEntered(level);
+    public static void MarkWorldEntered(int level) => UserStatsDataModule.SetEntered(level);
 
     /// <summary>Enters the world in view as soon as its files are there.</summary>
     public void EnterSelectedLevel()

@@ -68,10 +68,9 @@ public sealed partial class GameManager
             Views.Open(ViewNames.ResultCountDownViewModule);
             PausedStart = true;
         }
-        string entered = $"HAS_ENTER_{WorldNum}";
-        if (PrefsGate.GetInt(entered) != 1)
+        if (!UserStatsDataModule.HasEntered(WorldNum))
         {
-            PrefsGate.SetInt(entered, 1);
+            UserStatsDataModule.SetEntered(WorldNum);
             PrefsGate.Save();
         }
         return outOfLives;

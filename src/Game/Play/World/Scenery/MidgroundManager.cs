@@ -6,8 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public static class MidgroundManager
 {
-    const float Rows = 30;
-    const int RowsBehind = 3;
+    const int Rows = 30, RowsBehind = 3;
 
     /// <summary>How fast the land behind the menu changes.</summary>
     const float SinkSeconds = 0.4f, ComeUpSeconds = 0.7f;
@@ -40,7 +39,7 @@ public static class MidgroundManager
         if (isActive) GiveBackAll();
         else
         {
-            generators = new MidgroundGenerator[MathUtils.CeilToInt(Rows)];
+            generators = new MidgroundGenerator[Rows];
             (newestSlot, walkSlot) = (new IndexCycler(generators.Length), new IndexCycler(generators.Length));
         }
         configIndex.SetCurrent(themeIndex);

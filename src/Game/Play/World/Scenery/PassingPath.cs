@@ -39,18 +39,18 @@ public sealed class PassingPath : Component
 
     protected override void OnLateUpdate()
     {
-        var eye = Group.Position;
+        var at = Group.Position;
         bool isNewFace = !ReferenceEquals(face, WorldFaces.Current);
         face = WorldFaces.Current;
         for (int i = 0; i < rows!.ChildCount; i++)
         {
             var row = rows.GetChild(i);
-            float place = i + MathF.Ceiling((eye.Y - RowsBehind - i) / rows.ChildCount) * rows.ChildCount;
+            float place = i + MathF.Ceiling((at.Y - RowsBehind - i) / rows.ChildCount) * rows.ChildCount;
             if (row.LocalPosition.Y == place && !isNewFace) continue;
             row.LocalPosition = new Vector3(0, place, 0);
             Lay(row, (int)place);
         }
-        float y = eye.Y + BallAhead, x = eye.X + SwayLanes * MathF.Sin(y / SwayRows);
+        float y = at.Y + BallAhead, x = at.X + SwayLanes * MathF.Sin(y / SwayRows);
         ball!.Position = new Vector3(x, y, -0.5f);
         body!.LocalRotation = Quaternion.Normalize(body.LocalRotation * Angles.ToRotation((y - lastY) * DegreesPerRow, 0, 0));
         lastY = y;
