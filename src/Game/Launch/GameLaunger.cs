@@ -14,9 +14,9 @@ public sealed class GameLaunger : Component
     public ViewPool? m_viewPool;
     public LocalNotification? notification;
     public bool m_debugEnable;
-    public string m_appVersion = "1.0.1";
+    public string m_appVersion = App.Version;
     public string versionData = ServerUrls.GameVersion;
-    public int levelCount = 53;
+    public int levelCount = WorldNumbers.Last;
     public bool useNewURI;
 
     public string currentDataURL = "";

@@ -108,7 +108,7 @@ static class LaunchSequence
     {
         if (Stats.GetAppVersion().Length > 0) return;
         PlayerProfiler.m_Is_New_User = true;
-        PrefsGate.SetInt("result_play_times", 0);
+        ResultFlow.CountRunsAnew();
     }
 
     static void NoteVersion(string version)

@@ -10,7 +10,6 @@ public enum LoadingPhase { Reading, Loading, Configuring, Creating, Spooling, Ex
 public sealed partial class StartupFlow : ILoadingFlow
 {
     const float LoadingSeconds = 1.8f;
-    const string SessionsKey = "MMIFSESSPLAY";
 
     static readonly int phaseCount = Enum.GetValues<LoadingPhase>().Length;
 
@@ -89,7 +88,7 @@ public sealed partial class StartupFlow : ILoadingFlow
         MenuController.Current?.StartLerp(0, 0, 1);
         if (UserSettings.IsMusicOn) MusicPlayer.PrepareMenuMusic(WorldNumbers.HomePage);
         hasLoadedOnce = true;
-        PrefsGate.SetInt(SessionsKey, PrefsGate.GetInt(SessionsKey) + 1);
+        UserStatsDataModule.CountSession();
         isRunning = true;
         isDone = false;
         loadingTimeLeft = LoadingSeconds;

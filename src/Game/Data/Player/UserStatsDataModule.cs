@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>Small facts about the player: launches, the day of the last login, and runs in each level.</summary>
 public sealed class UserStatsDataModule() : DataModule(DataModuleNames.PlayerDataModule, LocalMessageType.CC_REFRESH_TIME)
 {
-    const string AppVersion = "AppVersion", LoginTimes = "LoginTimes";
+    const string AppVersion = "AppVersion", LoginTimes = "LoginTimes", Sessions = "MMIFSESSPLAY";
 
     static readonly DayMark lastLogin = new("GetLastLoginTime", TimeUtil.Standard);
 
@@ -54,8 +54,9 @@ public sealed class UserStatsDataModule() : DataModule(DataModuleNames.PlayerDat
     public int GetLoginTimes() => PrefsGate.GetInt(LoginTimes);
     public void SetLoginTimes(int count) => PrefsGate.SetInt(LoginTimes, count);
 
-    /// <summary>No run has been started on this device.</summary>
-    public bool IsFirstPlay() => PrefsGate.GetInt("MMIFSESSPLAY") == 0;
+    /// <summary>The game has never been loaded on this device.</summary>
+    public bool IsFirstPlay() => PrefsGate.GetInt(Sessions) == 0;
+    public static void CountSession() => PrefsGate.SetInt(Sessions, PrefsGate.GetInt(Sessions) + 1);
 
     /// <summary>The player has been in a world, or could have gone there when it opened.</summary>
     public static bool HasEntered(int world) => PrefsGate.GetInt($"HAS_ENTER_{world}") == 1;

@@ -26,7 +26,7 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule), IBac
         for (int i = 0; i < ui.crown_.Length; i++) ui.crown_[i].SpriteName = i < crowns ? "crown" : "crown_empty";
         ui.currentdiamond.Write(WorldProgressStore.GetLastGems());
         ui.currentdiamondmax.Write($"/{LevelInfoService.Instance.GetDiamondCount(world)}");
-        StartCapture(PictureFolder(), $"Fivelane {Time.Now:yyyy-MM-dd HH.mm.ss}.png", Tell);
+        StartCapture(Tell);
     }
 
     public override void OnHide()
@@ -38,16 +38,17 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule), IBac
     /// <summary>The picture is being taken.</summary>
     public void OnBackKey() { }
 
-    /// <summary>Writes what the screen shows after this frame into a file. Any screen may ask for it.</summary>
+    /// <summary>Puts what the screen shows after this frame among the player's pictures. Any screen may ask for it.</summary>
     /// <param name="finished">hears the file's path, or null when it could not be written</param>
-    public static void StartCapture(string folder, string file, Action<string?> finished)
+    public static void StartCapture(Action<string?> finished)
     {
         CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_SCREEN_CAPTURE, CaptureTask());
 
         IEnumerator<Wait> CaptureTask()
         {
             yield return Wait.EndOfFrame;
-            string? path = Path.Combine(folder, file);
+            string folder = PictureFolder();
+            string? path = Path.Combine(folder, $"{App.ProductName} {Time.Now:yyyy-MM-dd HH.mm.ss}.png");
             try
             {
                 FileUtil.CreateDirectory(folder);
@@ -63,7 +64,7 @@ public sealed class ShareView() : View<ShareUI>(ViewNames.ShareViewModule), IBac
     }
 
     /// <summary>Where the player looks for pictures; a system without such a place has them among the game's data.</summary>
-    public static string PictureFolder()
+    static string PictureFolder()
     {
         string pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
         return Path.Combine(pictures.Length > 0 ? pictures : App.DataFolder, App.ProductName);

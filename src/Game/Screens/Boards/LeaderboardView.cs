@@ -69,7 +69,7 @@ public sealed class LeaderboardView() : RankingView<LeaderboardUI, LeaderboardIt
     void OnShareClicked()
     {
         ui.share.SetActive(false);
-        ShareView.StartCapture(ShareView.PictureFolder(), $"Fivelane {Time.Now:yyyy-MM-dd HH.mm.ss}.png", path =>
+        ShareView.StartCapture(path =>
         {
             TansySDKScript.QXSystemSocialShareCallback(ShareScene.Leaderboard, path is not null);
             if (!IsOpen) return;

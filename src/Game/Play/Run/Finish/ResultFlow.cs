@@ -12,6 +12,9 @@ public static class ResultFlow
 
     static bool InTower => ClimbingTowerDataModule.InTowerMode;
 
+    /// <summary>For a new player.</summary>
+    public static void CountRunsAnew() => PrefsGate.SetInt(RunsKey, 0);
+
     public static void ShowNextScreen()
     {
         FinishManager.KeepRun(); // there may be gems behind the finish line
