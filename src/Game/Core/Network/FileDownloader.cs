@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed class FileDownloader(DownloadBatch batch)
 {
-    const string TempSuffix = ".download";
+    public const string TempSuffix = ".download";
     const int BlockSize = 16384;
 
     readonly Queue<DownloadItem> pending = new(batch.items);

@@ -33,8 +33,8 @@ public sealed partial class RepositoryUpdater
 
     static void DeleteTemporaryFiles()
     {
-        FileUtil.DeleteFiles(RepositoryFolder, "*.download");
-        FileUtil.DeleteFiles(CopyFolder, "*.download");
+        FileUtil.DeleteFiles(RepositoryFolder, "*" + FileDownloader.TempSuffix);
+        FileUtil.DeleteFiles(CopyFolder, "*" + FileDownloader.TempSuffix);
     }
 
     static void ApplyPendingCopies()
