@@ -66,10 +66,10 @@ public static class Prefs
     /// <summary>Once a frame. A worker thread writes, since flushing a disk may take longer than a frame.</summary>
     internal static void WriteWhenDue()
     {
-        if (due is not { } time || Time.Real < time || !writing.IsDone) return;
+        if (due is not { } time || Time.Real < time || !writing.IsFree) return;
         due = null;
         file!.Format(values);
-        Background.Run(writing);
+        writing.Start();
     }
 
     /// <summary>Writes what is not written yet, and returns when it is on disk.</summary>
@@ -77,6 +77,7 @@ public static class Prefs
     {
         if (file is null) return;
         Background.Settle();
+        writing.Tell(); // at the end there is no next frame to hear that it failed
         if (due is null) return;
         due = null;
         file.Format(values);
@@ -107,7 +108,25 @@ public static class Prefs
     {
         string? fault;
 
+        /// <summary>The main thread has yet to hear what came of it.</summary>
+        bool isAwaited;
+
+        public bool IsFree => IsDone && !isAwaited;
+
+        public void Start()
+        {
+            isAwaited = true;
+            Background.Run(this);
+        }
+
+        /// <summary>On the main thread, as soon as the work is done.</summary>
+        public void Tell()
+        {
+            if (isAwaited) Report(fault);
+            isAwaited = false;
+        }
+
         protected override void Work() => fault = file!.TryWrite();
-        protected override void Finish() => Report(fault);
+        protected override void Finish() => Tell();
     }
 }

@@ -161,11 +161,14 @@ public sealed class PrefsTests : IDisposable
     }
 
     /// <summary>As a scanner does with a file that was written just now: here something stands in the folder's place for a moment.</summary>
-    [Fact]
-    public void A_refusal_at_the_last_moment_is_sat_out()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_refusal_at_the_last_moment_is_sat_out(bool isWriting)
     {
         string place = App.StorageRoot = folder.Write("player", "");
         Prefs.SetInt("crowns", 2);
+        if (isWriting) FrameLoop.Step(0.5); // what comes of it would be heard of in the next frame
         using var release = new Timer(_ => File.Delete(place), null, 120, Timeout.Infinite);
         Prefs.WriteNow();
         Assert.Equal(2, new PrefsFile(place).Read()["crowns"].Whole);
