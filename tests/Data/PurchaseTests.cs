@@ -90,6 +90,17 @@ public class PurchaseTests
     });
 
     [Fact]
+    public void A_mistake_about_one_order_holds_back_neither_the_next_nor_the_purchase() => Device.Once(static game =>
+    {
+        var shop = new ShopOnPaper();
+        IAPManager.successResultCallback += static _ => throw new InvalidOperationException("There is no card for it");
+        game.Expect("There is no card for it");
+        shop.Paid.AddRange([ShopOnPaper.Order(101, "a", Hearts), ShopOnPaper.Order(101, "b", Hearts)]);
+        Assert.Equal("bought 6", Buy(Keys));
+        Assert.Equal((3, 17), (PropUtil.Get_YaoShi, PropUtil.Get_Fuhuo));
+    });
+
+    [Fact]
     public void Without_an_answer_nothing_is_claimed_and_what_was_paid_comes_later() => Device.Once(static game =>
     {
         var shop = new ShopOnPaper { IsSilent = true };

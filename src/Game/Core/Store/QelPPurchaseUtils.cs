@@ -150,11 +150,11 @@ public sealed class QelPPurchaseUtils : Component
         }
     }
 
-    /// <summary>Takes a list of orders one by one.</summary>
+    /// <summary>Takes a list of orders one by one. What goes wrong with one, such as a screen that should tell of it, keeps no other back.</summary>
     static IEnumerable<Json> Hear(string? orders)
     {
         if (orders is null || Read(orders) is not { Kind: JsonKind.List } list) return [];
-        foreach (var order in list.Items) receiver?.onPayCallBack(order.ToString());
+        foreach (var order in list.Items) Guard.Run(() => receiver?.onPayCallBack(order.ToString()));
         return list.Items;
     }
 
