@@ -9,5 +9,9 @@ public sealed class TextureWidget : PictureWidget
 
     internal override bool ShowsSomething => texture.Exists() && FillAmount > 0;
 
-    internal override void Paint(WidgetPicture picture) => AddWhole(picture, texture!, Vector2.Zero, Vector2.One);
+    internal override void Paint(WidgetPicture picture)
+    {
+        var (low, high, _, _) = Frame(picture.Scale);
+        AddWhole(picture, texture!.For((int)(high.X - low.X), (int)(high.Y - low.Y)), Vector2.Zero, Vector2.One);
+    }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Fivelane.Tests;
 
 public class TextureTests
@@ -24,5 +26,20 @@ public class TextureTests
         Assert.Equal((2, 1), (picture.Width, picture.Height));
         Assert.Equal([1, 2, 3, 255, 5, 6, 7, 0], picture.Pixels);
         Assert.Null(Texture.Decode("no picture"u8));
+    }
+
+    [Theory]
+    [InlineData(6, 4, 6, 4)]
+    [InlineData(9, 4, 16, 8)] // half as high, but wider
+    [InlineData(20, 10, 16, 8)]
+    public void What_is_shown_small_is_read_small(int width, int height, int readWidth, int readHeight)
+    {
+        using var red = new SKBitmap(new SKImageInfo(16, 8));
+        red.Erase(SKColors.Red);
+        using var file = red.Encode(SKEncodedImageFormat.Webp, 100);
+        var shown = Texture.Decode(file.AsSpan())!.For(width, height);
+        Assert.Equal((readWidth, readHeight), (shown.Width, shown.Height));
+        Assert.Equal(readWidth * readHeight * 4, shown.Pixels.Length);
+        Assert.InRange(shown.Pixels[^4], 250, 255);
     }
 }

@@ -14,8 +14,15 @@ public static class Pictures
         using var data = SKData.CreateCopy(file());
         using var codec = SKCodec.Create(data);
         if (codec is null) return null;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        return new Texture(info.Width, info.Height, () => ReadPixels(file(), info, name), name) { AreLent = true };
+        var texture = Make(codec.Info.Width, codec.Info.Height);
+        if (codec.EncodedFormat == SKEncodedImageFormat.Webp) texture.Shrink = Make; // others can't be read at any size
+        return texture;
+
+        Texture Make(int width, int height)
+        {
+            var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+            return new Texture(width, height, () => ReadPixels(file(), info, name), name) { AreLent = true };
+        }
     }
 
     /// <summary>A file that breaks off leaves the rest of the picture clear.</summary>

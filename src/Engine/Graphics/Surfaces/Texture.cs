@@ -5,6 +5,7 @@ public sealed class Texture : EngineObject
 {
     Func<byte[]>? paint;
     byte[]? pixels;
+    Texture? small;
 
     public Texture(int width, int height, byte[]? pixels = null, string name = "")
     {
@@ -28,6 +29,9 @@ public sealed class Texture : EngineObject
     /// <summary>The pixels are read from a file, and another picture's may follow in the same memory.</summary>
     internal bool AreLent { get; init; }
 
+    /// <summary>Makes the same picture in fewer pixels, across and down; null where only the whole can be had.</summary>
+    internal Func<int, int, Texture>? Shrink { get; set; }
+
     /// <summary>The device's copy can be given back at any time.</summary>
     internal bool IsPaintedOnDemand => paint is not null;
 
@@ -39,8 +43,19 @@ public sealed class Texture : EngineObject
 
     public void Replace(int width, int height, byte[] pixels)
     {
-        (Width, Height, this.pixels, paint) = (width, height, pixels, null);
+        (Width, Height, this.pixels, paint, small, Shrink) = (width, height, pixels, null, null, null);
         Version++;
+    }
+
+    /// <summary>
+    /// What to show in so many pixels. Where that is less than half of it, the whole picture would take many times the memory, and the device would
+    /// skip pixels.
+    /// </summary>
+    internal Texture For(int width, int height)
+    {
+        if (Shrink is null || width < 1 || height < 1 || 2 * width > Width || 2 * height > Height) return this;
+        if (small is null || (small.Width, small.Height) != (width, height)) small = Shrink(width, height);
+        return small;
     }
 
     /// <summary>Forgets pixels that can be painted anew.</summary>
