@@ -56,7 +56,7 @@ public static class GameProgram
         Assets.AddProvider(Singleton<WorldTracks>.Instance);
         AssetFormat.All.Add(WorldTracks.Downloaded);
         Assets.AddProvider(Singleton<GameSounds>.Instance);
-        UiSounds.ClipOf = static name => UserSettings.IsSoundOn ? Assets.Load<AudioClip>(GameSounds.Path + name) : null;
+        UiSounds.ClipOf = static name => UserSettings.IsSoundOn ? Singleton<GameSounds>.Instance.OfScreen(name) : null;
         StartScenes.Register();
         if (options.World is { } world) GameManager.SetWorldNum(world, fadeIn: false);
         Scene.Load(StartScenes.Splash);

@@ -36,14 +36,24 @@ public class SoundDeviceTests
     }
 
     [Fact]
-    public void Sounds_wait_for_a_device_that_comes_late() => Device.Once(static game =>
+    public void Sounds_wait_for_a_device_that_comes_late_and_those_of_runs_for_a_run() => Device.Once(static game =>
     {
-        var click = (AudioClip)new GameSounds().Load(GameSounds.Path + UiSounds.Button, typeof(AudioClip))!;
+        var sounds = new GameSounds();
+        var leap = (AudioClip)sounds.Load(GameSounds.Path + "Jump", typeof(AudioClip))!;
+        var click = sounds.OfScreen(UiSounds.Button)!;
         game.Run(0.1);
         Assert.Null(click.Sound);
         AudioOutput.Open(static () => new FakeDevice(), look);
-        try { Assert.True(SpinWait.SpinUntil(() => { game.Step(); return click.Sound is not null; }, enough)); }
+        try
+        {
+            Assert.True(IsHeard(click));
+            Assert.Null(leap.Sound);
+            sounds.PrepareRun();
+            Assert.True(IsHeard(leap));
+        }
         finally { AudioOutput.Close(); }
+
+        bool IsHeard(AudioClip clip) => SpinWait.SpinUntil(() => { game.Step(); return clip.Sound is not null; }, enough);
     });
 
     sealed class FakeDevice : ISoundDevice

@@ -24,6 +24,13 @@ public sealed class GameSounds : IAssetProvider
 
     readonly Dictionary<string, AudioClip> clips = new(StringComparer.OrdinalIgnoreCase);
     readonly Queue<AudioClip> waiting = new();
+
+    /// <summary>
+    /// What only runs let hear, while none is near; null from the first one on. The pools name it all at the start, before anybody knows in what key
+    /// it will be wanted.
+    /// </summary>
+    List<AudioClip>? ofRuns = [];
+
     MusicKey key = new("D major");
 
     public EngineObject? Load(string path, Type type)
@@ -33,8 +40,25 @@ public sealed class GameSounds : IAssetProvider
         if (clips.TryGetValue(name, out var clip)) return clip;
         if (!SynthesisedSound.Book.Effects.Has(name)) return null;
         clips[name] = clip = new AudioClip(name, 0.5);
-        Record(clip);
+        if (ofRuns is null) Record(clip);
+        else ofRuns.Add(clip);
         return clip;
+    }
+
+    /// <summary>The sound of a name, to be heard at once wherever the player is.</summary>
+    public AudioClip? OfScreen(string name)
+    {
+        var clip = Load(Path + name, typeof(AudioClip)) as AudioClip;
+        if (clip is not null && ofRuns?.Remove(clip) == true) Record(clip);
+        return clip;
+    }
+
+    /// <summary>Makes what a run lets hear.</summary>
+    public void PrepareRun()
+    {
+        if (ofRuns is not { } left) return;
+        ofRuns = null;
+        Record([.. left]);
     }
 
     /// <summary>Brings all sounds into another key; whoever holds their clips hears the new ones.</summary>
@@ -43,9 +67,9 @@ public sealed class GameSounds : IAssetProvider
         if (to != key)
         {
             key = to;
-            Record([.. clips.Values]);
+            Record([.. clips.Values.Except(ofRuns ?? [])]);
         }
-        foreach (string name in ofScreens) Load(Path + name, typeof(AudioClip));
+        foreach (string name in ofScreens) OfScreen(name);
     }
 
     void Record(params AudioClip[] these)

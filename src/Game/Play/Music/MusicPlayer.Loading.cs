@@ -7,10 +7,12 @@ public sealed partial class MusicPlayer
     /// <summary>How far the track of the next run is loaded; 1 when it is there.</summary>
     public float mAssetsLoadProcess { get; private set; }
 
-    /// <summary>Gets the track of the next run ready.</summary>
+    /// <summary>Gets the track of the next run ready, and the sounds that go with it.</summary>
     public void loadGameMusic(int number)
     {
         Log.Message($"loadGameMusic Number= {number}");
+        TuneSounds(number);
+        Singleton<GameSounds>.Instance.PrepareRun();
         string path = BundlePath(number);
         if (IsPackaged(number))
         {
