@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Globalization;
-using System.Security.Cryptography;
 using System.Text;
 
 namespace Fivelane.Engine;
@@ -23,7 +22,7 @@ sealed class PrefsText
     /// <summary>A letter for each <see cref="PrefKind"/>.</summary>
     const string Kinds = "tif";
 
-    const int ProofLength = MD5.HashSizeInBytes * 2, UsualSize = 1 << 16;
+    const int ProofLength = Md5.Size * 2, UsualSize = 1 << 16;
 
     readonly ArrayBufferWriter<byte> written = new(UsualSize);
 
@@ -102,8 +101,8 @@ sealed class PrefsText
 
     static void Prove(ReadOnlySpan<byte> text, Span<char> proof)
     {
-        Span<byte> hash = stackalloc byte[MD5.HashSizeInBytes];
-        MD5.HashData(text, hash);
+        Span<byte> hash = stackalloc byte[Md5.Size];
+        Md5.Hash(text, hash);
         Convert.TryToHexString(hash, proof, out _);
     }
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Security.Cryptography;
 using System.Text;
 using System.Threading;
 
@@ -50,7 +49,12 @@ public sealed class StorageLock : IDisposable
     }
 
     /// <summary>A short name for a folder, by which systems tell one player's things from another's.</summary>
-    public static string KeyOf(string folder) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..12];
+    public static string KeyOf(string folder)
+    {
+        Span<byte> hash = stackalloc byte[Md5.Size];
+        Md5.Hash(Encoding.UTF8.GetBytes(Path.GetFullPath(folder)), hash);
+        return Convert.ToHexString(hash)[..12];
+    }
 
     /// <summary>What somebody wants who started the game once more, one at a time; null when nobody does.</summary>
     public string? NextWish() => bell?.Next();
