@@ -18,14 +18,17 @@ Directory.CreateDirectory(place);
 // Builds of two configurations may run at the same time but share the package.
 using var turn = WaitForTurn(Path.Combine(place, "package.lock"));
 var watch = Stopwatch.StartNew();
-var baker = new Baker(new Sources(root, others), Path.Combine(place, "package"), Path.Combine(place, "package.state"));
+var sources = new Sources(root, others);
+string package = Path.Combine(place, "package");
+var baker = new Baker(sources, package, Path.Combine(place, "package.state"));
 baker.Run(typeof(IBuildStep).Assembly.GetTypes()
     .Where(t => t.IsAssignableTo(typeof(IBuildStep)) && !t.IsAbstract && !t.IsInterface)
     .Select(t => (IBuildStep)Activator.CreateInstance(t)!));
 
-foreach (string fault in baker.Faults.Distinct().Order()) Console.Error.WriteLine(fault);
+string[] faults = [.. baker.Faults.Count > 0 ? baker.Faults.Distinct().Order() : ModelProof.Find(sources, package).Select(fault => fault.ToString())];
+foreach (string fault in faults) Console.Error.WriteLine(fault);
 if (baker.Baked > 0) Console.WriteLine($"Baked {baker.Baked} jobs in {watch.Elapsed.TotalSeconds:0.0} s");
-return baker.Faults.Count > 0 ? 1 : 0;
+return faults.Length > 0 ? 1 : 0;
 
 static FileStream WaitForTurn(string file)
 {

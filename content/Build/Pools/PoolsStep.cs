@@ -3,6 +3,7 @@ namespace Fivelane.Content;
 /// <summary>Packs the list of models and the plans of the pools, by the numbers that the game reads them with.</summary>
 public sealed class PoolsStep : IBuildStep
 {
+    public const string Plans = "content/pools/plans.txt";
     const int Worlds = WorldNumbers.Last;
 
     public string[] Code => ["content/Build/Pools/*.cs", "src/Game/Core/Kinds/GeoType.cs", "src/Game/Core/Kinds/PrefabType.cs"];
@@ -10,7 +11,7 @@ public sealed class PoolsStep : IBuildStep
     public IEnumerable<Job> Plan(Sources sources)
     {
         var catalogue = sources.File(Catalogue.File);
-        var plans = sources.File("content/pools/plans.txt");
+        var plans = sources.File(Plans);
         yield return new Job("pools", [catalogue, plans], output => WritePlans(plans, WriteCatalogue(catalogue, output), output));
     }
 
