@@ -47,9 +47,6 @@ public static class App
     /// <summary>The window closes after this frame.</summary>
     public static bool IsQuitting { get; private set; }
 
-    public static event Action? Quitting;
-    public static event Action<bool>? PauseChanged;
-
     public static void Quit() => IsQuitting = true;
 
     /// <summary>The window lost or regained the player's attention.</summary>
@@ -83,7 +80,6 @@ public static class App
     {
         IsQuitting = true;
         Lifecycle.RunQuit();
-        Guard.Run(Quitting);
         Prefs.WriteNow();
     }
 
@@ -101,7 +97,6 @@ public static class App
     {
         IsPaused = paused;
         Lifecycle.RunPause();
-        Guard.Run(() => PauseChanged?.Invoke(paused));
         if (paused) Prefs.WriteNow();
     }
 }
