@@ -7,7 +7,7 @@ namespace Fivelane.Tests;
 /// one before it stored. The body is a static lambda; only plain values (numbers, texts, arrays of them) go in and out.
 /// <code>
 /// using var device = new Device();
-/// device.Start(static game => { game.Open(world: 1); game.Run(seconds: 5); Prefs.SetInt("a", 1); });
+/// device.Start(static game => { game.OpenWorld(1); game.Run(seconds: 5); Prefs.SetInt("a", 1); });
 /// device.Start(static game => Assert.Equal(1, Prefs.GetInt("a")));
 /// </code>
 /// </summary>

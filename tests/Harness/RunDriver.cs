@@ -18,7 +18,7 @@ static class RunDriver
         game.Step();
     }
 
-    /// <summary>Opens the first world with a path of plain ground with some rows changed.</summary>
+    /// <summary>Opens the first world with a path of plain ground with some rows changed, such as (20, "1,1,2,1,1").</summary>
     public static void OpenPath(this TestGame game, params (int Row, string Tiles)[] changes) => game.OpenPathIn(1, changes);
 
     /// <summary>The same in a world that has the tiles.</summary>

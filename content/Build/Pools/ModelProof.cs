@@ -1,6 +1,6 @@
 namespace Fivelane.Content;
 
-/// <summary>Finds kinds of geometry that a world wants pieces of, though nothing built their model. That is known only when all models are there.</summary>
+/// <summary>Finds what worlds want pieces of, though nothing built its model. That is known only once all models are there.</summary>
 public static class ModelProof
 {
     public static IEnumerable<ContentFault> Find(Sources sources, string package)

@@ -1,6 +1,6 @@
 namespace Fivelane.Game;
 
-/// <summary>Every kind of pooled geometry. The numbers stand in the pool plans.</summary>
+/// <summary>Every kind of pooled geometry. The numbers stand in the pool plans of the package.</summary>
 public enum GeoType
 {
     // ground pieces
