@@ -12,6 +12,15 @@ public class DoorTests
         Assert.Empty(Views.Keys.Except(new Doors(AllViews).Open));
     });
 
+    /// <summary>A button that opens a screen which nobody has made does nothing, and says nothing.</summary>
+    [Fact]
+    public void Every_screen_is_made() => Device.Once(static game =>
+    {
+        game.OpenMenu();
+        var screens = typeof(LoginViewModule).Assembly.GetTypes().Where(static t => !t.IsAbstract && t.IsAssignableTo(typeof(IViewModule)));
+        Assert.Empty(screens.Except(AllViews.Values.Select(static v => v.GetType())).Select(static t => $"UiRegistrar doesn't make {t.Name}"));
+    });
+
     /// <summary>Without its only door a screen is named, and so is what only it leads to.</summary>
     [Theory]
     [InlineData("AfterResult.Show", ViewNames.FragPopUpViewModule)]
