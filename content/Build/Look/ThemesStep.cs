@@ -3,11 +3,9 @@ namespace Fivelane.Content;
 /// <summary>Checks the table of themes and paints boards to judge them by.</summary>
 public sealed class ThemesStep : IBuildStep
 {
-    const int Count = 75;
-
     public string[] Code =>
         ["content/Build/Look/*.cs", "content/Build/Look/Sheets/*.cs", "src/Game/Play/World/Themes/Theme*.cs",
-            "src/Game/Play/World/Themes/ColorTheme.cs", "src/Engine/Maths/Tone.cs"];
+            "src/Game/Play/World/Themes/ColorTheme.cs", "src/Game/Play/Path/Design/ThemeSchedules.cs", "src/Engine/Maths/Tone.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {
@@ -18,7 +16,8 @@ public sealed class ThemesStep : IBuildStep
     static void Bake(SourceFile table, Output output)
     {
         var themes = ThemeTable.Read(table.Text, Report);
-        if (themes.Length != Count) Report(table.Lines.Length, $"There are {themes.Length} themes instead of {Count}");
+        int worn = Enumerable.Range(1, WorldNumbers.Last).Max(static world => LevelDesigner.GetThemeChanges(world).Max(static t => t.themeNumber));
+        if (themes.Length < worn) Report(table.Lines.Length, $"Worlds wear themes up to {worn}, there are {themes.Length}");
         int firstLine = Array.FindIndex(table.Lines, l => l.Length > 0 && l[0] != '#') + 1;
         for (int i = 0; i < themes.Length; i++)
         {

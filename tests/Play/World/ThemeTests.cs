@@ -31,11 +31,10 @@ public class ThemeTests
     [Fact]
     public void Themes_of_a_kind_share_what_makes_them_one()
     {
-        Assert.Equal(75, themes.Length);
         Assert.All([(4, 20), (5, 10), (12, 13), (18, 19)], pair => Assert.Equivalent(Palette(pair.Item1), Palette(pair.Item2)));
         Assert.All([3, 17, .. Enumerable.Range(28, 47)], i =>
             Assert.Equal((Color.Bytes(105, 181, 255), Color.Bytes(85, 50, 198)), (Palette(i).PrimaryColor.color, Palette(i).EnergyLowColor.color)));
-        Assert.Equal(57, themes.Count(t => t.Palette.GuiRevealColor.color == Color.White));
+        Assert.Equal(57, themes[..75].Count(t => t.Palette.GuiRevealColor.color == Color.White));
         Assert.Equal((0.65f, 2, 45), (Palette(1).GuiOverlayAlpha, Palette(28).Gloss, Palette(28).FogEndDistance));
     }
 
