@@ -98,7 +98,7 @@ public sealed class AudioSourceTests : IDisposable
         AudioOutput.IsMuted = false;
         Assert.Equal((0.5f, 0f), (ending[0], ending[^1]));
         Assert.All(ending.Zip(ending.Skip(2)), static pair => Assert.InRange(pair.First - pair.Second, 0, 0.01));
-        Assert.Equal(2024d / AudioClip.Rate, source.Position, 2);
+        Assert.Equal(2024d / AudioClip.Rate, source.Position, tolerance: 256d / AudioClip.Rate); // it moves by what is mixed at once
         Hear(1000);
         Assert.Equal(0.5f, Hear(1)[0]);
     }
