@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public static class MidgroundManager
 {
-    const int Rows = 30, RowsBehind = 3;
+    const int Rows = 31, RowsBehind = 3;
 
     /// <summary>How fast the land behind the menu changes.</summary>
     const float SinkSeconds = 0.4f, ComeUpSeconds = 0.7f;
