@@ -42,4 +42,14 @@ public class TextureTests
         Assert.Equal(readWidth * readHeight * 4, shown.Pixels.Length);
         Assert.InRange(shown.Pixels[^4], 250, 255);
     }
+
+    [Fact]
+    public void What_grows_is_read_twice_at_most()
+    {
+        using var red = new SKBitmap(new SKImageInfo(64, 64));
+        using var file = red.Encode(SKEncodedImageFormat.Webp, 100);
+        var picture = Texture.Decode(file.AsSpan())!;
+        Assert.Equal(2, Enumerable.Range(8, 40).Select(size => picture.For(size, size)).Distinct().Count());
+        Assert.Equal(8, picture.For(8, 8).Width); // back where it began
+    }
 }

@@ -49,13 +49,13 @@ public sealed class Texture : EngineObject
 
     /// <summary>
     /// What to show in so many pixels. Where that is less than half of it, the whole picture would take many times the memory, and the device would
-    /// skip pixels.
+    /// skip pixels. There is one small size: what grows on the screen would otherwise be read anew for every frame.
     /// </summary>
     internal Texture For(int width, int height)
     {
         if (Shrink is null || width < 1 || height < 1 || 2 * width > Width || 2 * height > Height) return this;
-        if (small is null || (small.Width, small.Height) != (width, height)) small = Shrink(width, height);
-        return small;
+        small ??= Shrink(width, height);
+        return (small.Width, small.Height) == (width, height) ? small : this;
     }
 
     /// <summary>Forgets pixels that can be painted anew.</summary>
