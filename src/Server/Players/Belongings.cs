@@ -28,72 +28,93 @@ sealed record Baggage(string Life, string Next, long At, Things Things, IReadOnl
             ? [.. orders.EnumerateArray().Select(static order => order.ToString())] : null;
 }
 
+/// <summary>What a game has to change to have all that is the player's.</summary>
+/// <param name="Doubled">products whose goods came to two machines for one order, and count twice among the things until the game takes them back</param>
+sealed record Lack(Things Things, IReadOnlyList<string> Doubled);
+
 /// <summary>
 /// What players have, on whichever machines they play. A game says what there is now, and what has changed since it last did so changes what the
 /// player has. So nothing counts twice because two machines have it, and what was won on each of them comes together.
+/// A machine that joins a player began as a newcomer's, with the same first things: it brings what it has beyond those. That it has fewer by now takes
+/// nothing from him.
 /// </summary>
 static class Belongings
 {
     /// <summary>Of one player. A machine that he comes back to after more moves than that counts as a new one.</summary>
     const int MostLives = 32;
 
-    public static void CreateTables(Session data) => data.Run($"""
-        CREATE TABLE IF NOT EXISTS belongings (player INTEGER PRIMARY KEY REFERENCES players, things TEXT NOT NULL);
-        -- What each game said last.
-        CREATE TABLE IF NOT EXISTS lives (id INTEGER PRIMARY KEY, player INTEGER REFERENCES players, name TEXT NOT NULL, at INTEGER NOT NULL,
-            things TEXT NOT NULL, UNIQUE (player, name));
-        """);
+    /// <summary>A game's memory, as the server knows it.</summary>
+    /// <param name="Things">what it said last</param>
+    readonly record struct Life(Things Things, long At, bool IsNewcomer);
+
+    public static void CreateTables(Session data)
+    {
+        data.Run($"""
+            CREATE TABLE IF NOT EXISTS belongings (player INTEGER PRIMARY KEY REFERENCES players, things TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS lives (id INTEGER PRIMARY KEY, player INTEGER REFERENCES players, name TEXT NOT NULL, at INTEGER NOT NULL,
+                things TEXT NOT NULL, UNIQUE (player, name));
+            """);
+        data.AddColumn("lives", "is_newcomer", "INTEGER NOT NULL DEFAULT 0");
+    }
 
     /// <summary>Hears what there is in a game.</summary>
     /// <returns>What it lacks. Once it has taken that over, it has all there is and goes on under its next name, until then under the old one.</returns>
-    public static Things Exchange(Session data, Player player, Baggage sent)
+    public static Lack Exchange(Session data, Player player, Baggage sent)
     {
         var total = Hear(data, player.Id, sent);
-        foreach (string order in sent.Orders) Orders.MarkKept(data, player, order, sent.Life);
+        string[] doubled = [.. sent.Orders.Select(order => Orders.MarkKept(data, player, order, sent.Life)).OfType<string>()];
         foreach (string order in sent.Lacking) Orders.ForgetKept(data, player, order, sent.Life);
-        if (sent.Next != "") Keep(data, player.Id, sent.Next, sent.At, total);
-        return total.Beyond(sent.Things);
+        if (sent.Next != "") Keep(data, player.Id, sent.Next, new(total, sent.At, IsNewcomer: false));
+        return new(total.Beyond(sent.Things), doubled);
     }
 
     public static void Join(Session data, long from, long into)
     {
         if (Of(data, from) is not { } brought) return;
-        Keep(data, into, (Of(data, into) ?? Things.None).After(Things.None, brought));
+        Keep(data, into, (Of(data, into) ?? Things.None).After(Things.None, brought.Won()));
         data.Run($"DELETE FROM belongings WHERE player = {from}");
-        data.Run($"UPDATE OR REPLACE lives SET player = {into} WHERE player = {from}");
+        data.Run($"UPDATE OR REPLACE lives SET player = {into}, is_newcomer = 1 WHERE player = {from}");
     }
 
     static Things Hear(Session data, long player, Baggage sent)
     {
-        var total = Of(data, player) ?? Things.None;
-        var before = Read(data, $"SELECT things FROM lives WHERE player = {player} AND name = {sent.Life}");
-        if (before is not null && before.Beyond(sent.Things).Counts.Count == 0
-            || data.Number($"SELECT at FROM lives WHERE player = {player} AND name = {sent.Life}") > sent.At) return total;
-        before ??= Things.None;
-        total = total.After(before, sent.Things);
+        var known = Of(data, player);
+        var total = known ?? Things.None;
+        var told = Find(data, player, sent.Life);
+        if (told is { } last && (last.Things.Beyond(sent.Things).Counts.Count == 0 || last.At > sent.At)) return total;
+        var life = told ?? new(Things.None, sent.At, IsNewcomer: known is not null);
+        total = life.IsNewcomer ? total.After(life.Things.Won(), sent.Things.Won()) : total.After(life.Things, sent.Things);
         Keep(data, player, total);
-        Keep(data, player, sent.Life, sent.At, before.After(before, sent.Things)); // with what only a later version of the game speaks of
+        var now = life.Things.After(life.Things, sent.Things); // with what only a later version of the game speaks of
+        Keep(data, player, sent.Life, life with { Things = now, At = sent.At });
         return total;
     }
 
-    static Things? Of(Session data, long player) => Read(data, $"SELECT things FROM belongings WHERE player = {player}");
+    static Things? Of(Session data, long player) =>
+        data.Read($"SELECT things FROM belongings WHERE player = {player}", static r => Read(r.GetString(0))) is [var things] ? things : null;
+
+    static Life? Find(Session data, long player, string name) =>
+        data.Read($"SELECT things, at, is_newcomer FROM lives WHERE player = {player} AND name = {name}",
+            static r => new Life(Read(r.GetString(0)), r.GetInt64(1), r.GetBoolean(2))) is [var life] ? life : null;
 
     static void Keep(Session data, long player, Things total) => data.Run($"INSERT OR REPLACE INTO belongings VALUES ({player}, {Write(total)})");
 
-    static void Keep(Session data, long player, string life, long at, Things things)
+    static void Keep(Session data, long player, string name, Life life)
     {
-        data.Run($"INSERT OR REPLACE INTO lives (player, name, at, things) VALUES ({player}, {life}, {at}, {Write(things)})");
+        data.Run($"""
+            INSERT OR REPLACE INTO lives (player, name, at, things, is_newcomer)
+            VALUES ({player}, {name}, {life.At}, {Write(life.Things)}, {life.IsNewcomer})
+            """);
         data.Run($"""
             DELETE FROM lives WHERE player = {player}
                 AND id <= (SELECT id FROM lives WHERE player = {player} ORDER BY id DESC LIMIT 1 OFFSET {MostLives})
             """);
     }
 
-    static Things? Read(Session data, FormattableString question)
+    static Things Read(string text)
     {
-        if (data.Read(question, static r => r.GetString(0)) is not [var text]) return null;
         using var things = JsonDocument.Parse(text);
-        return Things.Read(things.RootElement);
+        return Things.Read(things.RootElement) ?? Things.None;
     }
 
     static string Write(Things things) => JsonSerializer.Serialize(things.Counts);

@@ -46,13 +46,14 @@ sealed class MovesFeature : IFeature
     static async Task<Reply> Move(Site site, HttpContext http, GameRequest request)
     {
         string code = request.Text("code");
-        long? left = await site.Data.ReadAsync(d => Accounts.WhoLeft(d, request.Device));
-        var here = left is null ? await site.WhoAsync(http) : null; // a new machine is registered first, within the limits for those
+        // The device alone says who asks: if an answer got lost, the game doesn't know yet who it has become.
+        var (here, left) = await site.Data.ReadAsync(d => (Accounts.Find(d, request.Device), Accounts.WhoLeft(d, request.Device)));
+        if (left is null) here ??= await site.WhoAsync(http); // a new machine is registered first, within the limits for those
         if (left is null && here is null) return Reply.Refuse(request.Action, ResultCode.NotYours);
         var player = await site.Data.WriteAsync(d =>
         {
             long? who = code == ""
-                ? left
+                ? left ?? here?.Id // he may have been called back already
                 : d.Read(
                     $"SELECT player FROM move_codes WHERE code = {Hide(code)} AND coalesce(used_by, {Hide(request.Device)}) = {Hide(request.Device)}",
                     static r => r.GetInt64(0)) is [var found] ? found : null;

@@ -72,7 +72,12 @@ sealed class PlayersFeature : IFeature
         {
             needresponse = "1",
             level_data = kept.Select(r => new { id = r.Level, score = r.Figures.Score, diamonds = r.Figures.Diamonds, crown = r.Figures.Crowns }),
-            belongings = lacking is null ? null : new { things = lacking.Counts, orders = await data.ReadAsync(d => Orders.KeptOf(d, player)) },
+            belongings = lacking is null ? null : new
+            {
+                things = lacking.Things.Counts,
+                orders = await data.ReadAsync(d => Orders.KeptOf(d, player)),
+                doubled = lacking.Doubled,
+            },
         });
     }
 

@@ -37,10 +37,15 @@ sealed class Things(IReadOnlyDictionary<string, int> counts)
         var all = new Dictionary<string, int>(counts);
         foreach (var (name, count) in now.Counts)
             if (count != before[name])
-                all[name] = name.All(char.IsAsciiDigit) ? (int)Math.Clamp((long)this[name] + count - before[name], -Most, Most)
+                all[name] = IsCounted(name) ? (int)Math.Clamp((long)this[name] + count - before[name], -Most, Most)
                     : this[name] == before[name] ? count : Math.Max(count, this[name]);
         return new(all);
     }
+
+    /// <summary>What a newcomer has beyond his first things. Whatever he has used of those is missing nowhere else.</summary>
+    public Things Won() => new(counts.ToDictionary(static c => c.Key, static c => IsCounted(c.Key) ? Math.Max(0, c.Value) : c.Value));
+
+    static bool IsCounted(string name) => name.All(char.IsAsciiDigit);
 
     /// <summary>How much more there is of all that a game knows, or less.</summary>
     public Things Beyond(Things game) =>

@@ -51,8 +51,15 @@ sealed class Orders(string payments)
         data.Run($"UPDATE orders SET confirmed = 1 WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
 
     /// <summary>The goods are among all that is kept of the player, as a game has said. Whoever gets that must not get them once more.</summary>
-    public static void MarkKept(Session data, Player player, string id, string game) =>
-        data.Run($"UPDATE orders SET kept_by = {game} WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL");
+    /// <returns>the product, if another game had said so before: then both have handed them over</returns>
+    public static string? MarkKept(Session data, Player player, string id, string game)
+    {
+        if (data.Run($"""
+            UPDATE orders SET kept_by = {game} WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL AND coalesce(kept_by, {game}) = {game}
+            """) > 0) return null;
+        return data.Read($"SELECT product FROM orders WHERE id = {id} AND player = {player.Id} AND kept_by IS NOT NULL AND NOT returned",
+            static r => r.GetString(0)).FirstOrDefault();
+    }
 
     /// <summary>The same game lacks the goods: it has lost them with its last moments, and they come again.</summary>
     public static void ForgetKept(Session data, Player player, string id, string game) =>

@@ -1,4 +1,5 @@
 using Fivelane.Server;
+using static Fivelane.Tests.Screens.Mover;
 
 namespace Fivelane.Tests.Screens;
 
@@ -19,37 +20,6 @@ public sealed class MoveTests : IDisposable
     {
         server.DisposeAsync().AsTask().GetAwaiter().GetResult();
         folder.Dispose();
-    }
-
-    static void OpenMenu(TestGame game, string address)
-    {
-        game.Open(new GameOptions { Server = address });
-        game.RunUntil(static () => (IAPManager.IsThere || UserServerClient.IsElsewhere) && MenuController.Current is { gameType: GameType.Ready }, 8);
-        game.Run(0.5);
-    }
-
-    static void Buy(TestGame game, string product)
-    {
-        bool isBought = false;
-        IAPManager.PurchaseProduct(IAPManager.Find(product), _ => isBought = true, static _ => { });
-        game.RunUntil(() => isBought);
-    }
-
-    static string ShowCode(TestGame game)
-    {
-        string? code = null;
-        UserServerClient.RequestMoveCode(c => code = c);
-        game.RunUntil(() => code is not null);
-        return code!;
-    }
-
-    static MoveAnswer Bring(TestGame game, string code)
-    {
-        MoveAnswer? answer = null;
-        UserServerClient.MoveHere(code, a => answer = a);
-        game.RunUntil(() => answer is not null);
-        game.Run(0.5);
-        return answer!.Value;
     }
 
     static int[] Purse => [PropUtil.Get_Diamond, PropUtil.Get_Shield, PropUtil.Get_YaoShi, PropUtil.Get_Fuhuo, PropUtil.Get_Ball - PropUtil.FirstOf(PropUtil.ID_BALL)];
@@ -116,7 +86,7 @@ public sealed class MoveTests : IDisposable
             Heroes.PayMilestones(3, 100);
             Climb(100);
             Climb(100);
-            Climb(60);
+            ClimbingTowerDataModule.UpdateProgress(ClimbingTowerDataModule.CurrentFloorLevel, 60); // its gift is still closed
             return ShowCode(game);
         });
         next.Start((server.Address, code), static (game, at) =>
@@ -140,14 +110,6 @@ public sealed class MoveTests : IDisposable
     }
 
     static RoleFragCollectDataModule Heroes => Modules.Get<RoleFragCollectDataModule>();
-
-    static bool GetBack(TestGame game)
-    {
-        bool? isBack = null;
-        UserServerClient.RequestSync(b => isBack = b);
-        game.RunUntil(() => isBack is not null);
-        return isBack!.Value;
-    }
 
     /// <summary>The preferences are gone, the device's secret is still there.</summary>
     [Fact]
@@ -224,37 +186,111 @@ public sealed class MoveTests : IDisposable
         }
     });
 
-    /// <summary>The server has let the player move, but the game never hears of it, and tries again.</summary>
+    /// <summary>The first things are the same everywhere: what is used of them on one machine isn't missing on the other.</summary>
     [Fact]
-    public void A_code_is_good_again_for_the_machine_that_used_it()
+    public void A_newcomer_brings_what_he_has_won_and_no_debts()
     {
-        using Device old = new(), next = new(), third = new();
+        using Device old = new(), next = new();
         string code = old.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            PropUtil.Set_Diamond(12);
+            return ShowCode(game);
+        });
+        next.Start((server.Address, code), static (game, at) =>
+        {
+            OpenMenu(game, at.Address);
+            PropUtil.Set_Diamond(17);
+            PropUtil.Set_YaoShi(1);
+            UserServerClient.PostDataForService(isNeedResponse: false);
+            game.Run(1);
+            PropUtil.Set_Diamond(15); // the server doesn't know yet
+            Assert.Equal(MoveAnswer.IsHere, Bring(game, at.code));
+            Assert.Equal((12, 1), (PropUtil.Get_Diamond, PropUtil.Get_YaoShi));
+            PropUtil.Set_Diamond(5);
+            Assert.True(GetBack(game));
+            Assert.Equal(5, PropUtil.Get_Diamond);
+        });
+    }
+
+    /// <summary>The first game is closed before the server hears that the goods have arrived, so the second one gets them, too.</summary>
+    [Fact]
+    public void What_was_paid_once_counts_once_after_a_move_there_and_back()
+    {
+        using Device old = new(), next = new();
+        string code = old.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            return ShowCode(game);
+        });
+        old.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            Buy(game, IAPManager.Product_ID_3_Keys);
+        });
+        foreach (var (device, typed) in new[] { (next, code), (old, "") })
+            device.Start((server.Address, typed), static (game, at) =>
+            {
+                OpenMenu(game, at.Address);
+                Assert.Equal(MoveAnswer.IsHere, Bring(game, at.typed));
+                Assert.Equal(3, PropUtil.Get_YaoShi);
+                Assert.True(GetBack(game));
+                Assert.Equal(3, PropUtil.Get_YaoShi);
+            });
+    }
+
+    /// <summary>The server has done what it was asked, but the game never hears of it and is closed; then the player tries again.</summary>
+    [Theory]
+    [InlineData(UserServerClient.PV_MOVE_CODE)]
+    [InlineData(UserServerClient.PV_MOVE_HERE)]
+    [InlineData(UserServerClient.PV_UPLOAD_USER_DATA)]
+    public void Whoever_asks_again_after_a_lost_answer_gets_it(int lost)
+    {
+        using var line = new BadLine(server.Address);
+        using Device old = new(), next = new(), third = new();
+        string code = old.Start(line.Address, static (game, address) =>
         {
             OpenMenu(game, address);
             PropUtil.Set_Diamond(520);
             return ShowCode(game);
         });
-        next.StartAndCrash((server.Address, code), static (game, at) =>
+        LoseAnswers(true);
+        old.StartAndCrash(line.Address, static (game, address) =>
         {
-            OpenMenu(game, at.Address);
-            game.Run(1);
-            bool isOver = false;
-            string typed = at.code.Replace("-", "");
-            UserServerClient.Ask(UserServerClient.PV_MOVE_HERE, () => UserServerClient.Figures(("code", typed)), _ => isOver = true);
-            game.RunUntil(() => isOver);
+            OpenMenu(game, address);
+            bool isAnswered = false;
+            UserServerClient.RequestMoveCode(_ => isAnswered = true);
+            game.RunUntil(() => isAnswered);
         });
-        third.Start((server.Address, code), static (game, at) =>
+        LoseAnswers(false);
+        Assert.Equal(code, old.Start(line.Address, static (game, address) =>
         {
-            OpenMenu(game, at.Address);
-            Assert.Equal(MoveAnswer.Unknown, Bring(game, at.code));
-        });
-        next.Start((server.Address, code), static (game, at) =>
+            OpenMenu(game, address);
+            return ShowCode(game);
+        }));
+        foreach (var (device, typed) in new[] { (next, code), (old, "") })
         {
-            OpenMenu(game, at.Address);
-            Assert.Equal(MoveAnswer.IsHere, Bring(game, at.code));
-            Assert.Equal(520, PropUtil.Get_Diamond);
-        });
+            LoseAnswers(true);
+            device.StartAndCrash((line.Address, typed), static (game, at) =>
+            {
+                OpenMenu(game, at.Address);
+                Bring(game, at.typed);
+            });
+            LoseAnswers(false);
+            if (device == next) third.Start((line.Address, typed), static (game, at) =>
+            {
+                OpenMenu(game, at.Address);
+                Assert.Equal(MoveAnswer.Unknown, Bring(game, at.typed)); // the code is good for nobody else
+            });
+            device.Start((line.Address, typed), static (game, at) =>
+            {
+                OpenMenu(game, at.Address);
+                Assert.Equal(MoveAnswer.IsHere, Bring(game, at.typed));
+                Assert.Equal(520, PropUtil.Get_Diamond);
+            });
+        }
+
+        void LoseAnswers(bool loses) => line.Loses = request => loses && request.Contains($"pv: {lost}\r\n");
     }
 
     /// <summary>A player leaves his first machine for the second, where he becomes somebody who comes from a third one.</summary>

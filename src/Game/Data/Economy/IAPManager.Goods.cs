@@ -24,9 +24,19 @@ public static partial class IAPManager
     static void TakeBack(string storeProductId)
     {
         if (storeProductId == Product_ID_PALY_PACKAGE) PlayPackageDataModule.End();
-        foreach (var row in Products.GetAll().FindAll(p => p.storeProductId == storeProductId))
-            foreach (var (item, amount) in row.giftId < 0 ? [new(row.itemId, row.itemCount)] : ThingsOf(row.giftId)) PropUtil.TakeBack(item, amount);
+        foreach (var (item, amount) in GoodsOf(storeProductId)) PropUtil.TakeBack(item, amount);
     }
+
+    /// <summary>One order brought its goods on two machines. What is had once can't have doubled.</summary>
+    public static void TakeBackDoubled(string storeProductId)
+    {
+        foreach (var (item, amount) in GoodsOf(storeProductId))
+            if (!PropUtil.IsForGood(item) && !PropUtil.IsForATime(item)) PropUtil.TakeBack(item, amount);
+    }
+
+    static IEnumerable<ItemGrant> GoodsOf(string storeProductId) =>
+        Products.GetAll().Where(p => p.storeProductId == storeProductId)
+            .SelectMany(static row => row.giftId < 0 ? [new(row.itemId, row.itemCount)] : ThingsOf(row.giftId));
 
     static IReadOnlyList<ItemGrant> ThingsOf(int giftId) => Singleton<TableRegistry>.Instance.GetGiftTable().GetById(giftId)?.Grants ?? [];
 }

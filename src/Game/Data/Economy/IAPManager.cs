@@ -136,6 +136,7 @@ public static partial class IAPManager
             if (order.isReturned) TakeBack(order.productId);
             else if (isAwaited) OnProductPurchased(order.productId);
             else TakeEarlier(order.productId);
+            MainThread.Post(static () => UserServerClient.PostDataForService(isNeedResponse: false)); // another machine would get them, too
         }
         QelPPurchaseUtils.finishTransaction(order.orderId);
     }

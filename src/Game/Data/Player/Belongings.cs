@@ -47,6 +47,7 @@ public static class Belongings
         foreach (var thing in things.Value)
             if (told["things"][thing.Name].Whole is { } more) thing.Set(thing.Count() + more);
         foreach (var order in told["orders"].Items) OrderBook.Add(order.Text);
+        foreach (var product in told["doubled"].Items) IAPManager.TakeBackDoubled(product.Text);
         Life = next;
     }
 

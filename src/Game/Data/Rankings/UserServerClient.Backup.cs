@@ -3,18 +3,27 @@ namespace Fivelane.Game;
 // Keeps the player's results on the server as well, and what is his. On both sides a result only ever gives way to a better one.
 public static partial class UserServerClient
 {
+    const string BehindKey = "ThingsToCome";
+
     /// <summary>What the server has confirmed in this start.</summary>
     static string confirmed = "";
 
     /// <summary>All who wait for what the server remembers. They hear one answer: taken over twice, things would double.</summary>
     static Action<bool>? waiting;
 
+    /// <summary>The player has come to this device, and what is his hasn't yet.</summary>
+    static bool IsBehind
+    {
+        get => PrefsStore.GetFlag(BehindKey);
+        set => PrefsStore.SetFlag(BehindKey, value);
+    }
+
     /// <summary>Hands in what is new, or brings back what the server remembers better.</summary>
     /// <param name="isNeedResponse">brings back; otherwise nobody waits, and what gets lost goes along next time</param>
     /// <param name="ended">hears whether the server answered</param>
     public static void PostDataForService(bool isNeedResponse, Action<bool>? ended = null)
     {
-        if (isNeedResponse) RequestSync(ended ?? (static _ => { }));
+        if (isNeedResponse || IsBehind) RequestSync(ended ?? (static _ => { }));
         else if (!IsThere || waiting is not null || AllThatIsKept() == confirmed) ended?.Invoke(IsThere);
         else HandIn("", reply => ended?.Invoke(ReportUpload(reply)));
     }
@@ -80,6 +89,7 @@ public static partial class UserServerClient
             Belongings.Take(belongings, next);
             foreach (var world in worlds) RoleFragCollectDataModule.CountAsPaid(world.Index + 1, world.Percent);
         }
+        IsBehind = false;
         EventCenter.Send(LocalMessageType.CC_REFRESH_LOADWORLDSBYLEVELNUMBER);
         Reports.Backup(true, true, "990", "998");
         return true;

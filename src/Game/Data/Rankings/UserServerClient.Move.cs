@@ -40,10 +40,14 @@ public static partial class UserServerClient
     public static void RequestMoveCode(Action<string?> answered)
     {
         string code = MoveCode();
-        PostDataForService(isNeedResponse: false, _ => // he may go as soon as he has the code
-            Ask(PV_MOVE_CODE, () => Figures(("code", code)),
+        ClimbingTowerDataModule.PayRewards(); // gifts are opened where they were earned
+        PostDataForService(isNeedResponse: false, isTold => // he may go as soon as he has the code
+        {
+            if (!isTold) answered(null);
+            else Ask(PV_MOVE_CODE, () => Figures(("code", code)),
                 reply => answered(reply.Data is null ? null : string.Join('-', code.Chunk(Group).Select(static part => new string(part)))),
-                isNeedResponse: true));
+                isNeedResponse: true);
+        });
     }
 
     /// <summary>Brings the player here whom a code belongs to, with all that the server remembers of him.</summary>
@@ -63,6 +67,7 @@ public static partial class UserServerClient
             if (player["name"].Text is { Length: > 0 } name) PrefsStore.SetValue(PrefsKey.KEY_LEADERBOARD_NAME, name);
             if (player["pic"].Text is { Length: > 0 } flag) PrefsStore.SetValue(PrefsKey.KEY_LEADERBOARD_COUNTRY_CODE, flag);
             IsElsewhere = false;
+            IsBehind = true;
             confirmed = "";
             RequestSync(isBack =>
             {

@@ -32,7 +32,9 @@ public static partial class UserServerClient
 
     const string Path = "/qx/b/p", Accepted = "0", Version = "1";
 
-    /// <summary>An id that the server never gave this device: it lost its players, or is another server.</summary>
+    /// <summary>
+    /// An id that isn't this device's: the server lost its players, is another one, or has let somebody move here while its answer got lost.
+    /// </summary>
     const string NotYours = "3";
 
     /// <summary>Such as "http://127.0.0.1:5380".</summary>
@@ -91,7 +93,7 @@ public static partial class UserServerClient
             Send(actionCode, figures(), reply =>
             {
                 // it knew the id no longer
-                if (reply.Data is null && UserId != id && !IsElsewhere) Start(actionCode, figures, answered, isNeedResponse);
+                if (reply.Data is null && UserId != id && (!IsElsewhere || actionCode == PV_MOVE_HERE)) Start(actionCode, figures, answered, isNeedResponse);
                 else answered(reply);
             });
         }
