@@ -154,7 +154,6 @@ public sealed class Window : IDisposable
     void ReadAll()
     {
         input.Read();
-        if (Raylib.WindowShouldClose()) App.Quit();
         place.Follow(Time.Real);
         FitScreen();
         ApplyVerticalSync();

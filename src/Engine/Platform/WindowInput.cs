@@ -22,6 +22,7 @@ sealed class WindowInput(WindowPlace place)
     public void Read()
     {
         Raylib.PollInputEvents();
+        if (Raylib.WindowShouldClose()) App.Quit(); // the library forgets the wish when it is polled the next time
         ReadMouse();
         bool withAlt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
         foreach (var (from, to) in keys)
