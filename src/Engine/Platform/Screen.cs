@@ -68,6 +68,7 @@ public static class Screen
     /// <summary>Places the largest upright screen into the middle of a window, and gives the world what room there is beside it.</summary>
     internal static void FitInto(int windowWidth, int windowHeight)
     {
+        if (windowWidth <= 0 || windowHeight <= 0) return; // Windows says so of a minimised one, which comes back as it was
         int width = Math.Max(9, Math.Min(windowWidth, (int)MathF.Round(windowHeight * Aspect)));
         int height = Math.Max(16, Math.Min(windowHeight, (int)MathF.Round(windowWidth / Aspect)));
         width += (windowWidth - width) & 1; // both sides are equal

@@ -34,6 +34,7 @@ public class WindowTests
         try
         {
             Screen.FitInto(width, height);
+            Screen.FitInto(0, 0); // as Windows says while it is minimised
             Assert.Equal(new PixelArea(0, 0, width, height), Screen.Window);
             Assert.Equal(new PixelArea(screenLeft, 0, screenWidth, height), Screen.Area);
             Assert.Equal(new PixelArea(worldLeft, 0, worldWidth, height), Screen.World);
