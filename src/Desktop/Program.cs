@@ -26,7 +26,11 @@ if (storage is null)
     return 3;
 }
 var log = EngineLog.Written;
-EngineLog.Written = static line => Notice.Complain(line.Text);
+EngineLog.Written = line =>
+{
+    if (line.Level == LogLevel.Error) Notice.Complain(line.Text);
+    else log?.Invoke(line);
+};
 using var window = Window.OpenForPlayer(App.ProductName, picture, options.Size);
 EngineLog.Written = log;
 if (window is null) return 1;
