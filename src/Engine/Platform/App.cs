@@ -47,6 +47,8 @@ public static class App
     /// <summary>The window closes after this frame.</summary>
     public static bool IsQuitting { get; private set; }
 
+    static bool isEndTold;
+
     public static void Quit() => IsQuitting = true;
 
     /// <summary>The window lost or regained the player's attention.</summary>
@@ -75,11 +77,15 @@ public static class App
         SetAttention(true);
     }
 
-    /// <summary>Tells everybody that the program ends.</summary>
+    /// <summary>Tells everybody once that the program ends, and stores all. A system that leaves no time for more calls it before the window does.</summary>
     public static void RunQuit()
     {
         IsQuitting = true;
-        Lifecycle.RunQuit();
+        if (!isEndTold)
+        {
+            isEndTold = true;
+            Lifecycle.RunQuit();
+        }
         Prefs.WriteNow();
     }
 

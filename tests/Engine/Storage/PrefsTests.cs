@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.Versioning;
 using System.Security.Cryptography;
 using System.Text;
@@ -8,8 +7,6 @@ namespace Fivelane.Tests;
 
 public sealed class PrefsTests : IDisposable
 {
-    const string ChildsFolder = "FIVELANE_PREFS_TEST";
-
     readonly TempFolder folder = new();
     readonly string before = App.StorageRoot;
 
@@ -206,19 +203,12 @@ public sealed class PrefsTests : IDisposable
     [Fact]
     public void A_killed_process_loses_nothing_that_is_two_seconds_old()
     {
-        if (Environment.GetEnvironmentVariable(ChildsFolder) is { } childsFolder)
+        if (OtherProcess.Folder is { } childsFolder)
         {
             PlayUntilKilled(childsFolder);
             return;
         }
-
-        // This very test once more, in a process that can be killed.
-        string program = Environment.ProcessPath!;
-        var start = new ProcessStartInfo(program) { RedirectStandardOutput = true, Environment = { [ChildsFolder] = folder.Path } };
-        if (Path.GetFileNameWithoutExtension(program) == "dotnet") start.ArgumentList.Add(typeof(PrefsTests).Assembly.Location);
-        start.ArgumentList.Add("--filter-method");
-        start.ArgumentList.Add("*" + nameof(A_killed_process_loses_nothing_that_is_two_seconds_old));
-        using var child = Process.Start(start)!;
+        using var child = OtherProcess.Start(folder.Path);
         try
         {
             Assert.True(SpinWait.SpinUntil(() => File.Exists(Path.Combine(folder.Path, "written")), 60_000), "The other process did not start");
