@@ -13,7 +13,7 @@ sealed class FaceStand(int world)
     const int Stops = 5, Turns = 4, FramesInTurn = 8, WarmUp = 3;
     const double Moment = 1 / 6000d;
 
-    readonly IGraphicsDevice window = Graphics.Device, blind = new NullDevice();
+    readonly IGraphicsDevice window = Graphics.Device, blind = new NullDevice { Window = Graphics.Device };
     readonly Measure plain = new("plain", ShowMoment), worn = new("face", ShowMoment);
     int stops;
 

@@ -11,7 +11,7 @@ static class RoleStand
     /// <summary>Frames in which a role greets the player, and in which its trail grows. Nobody looks at them.</summary>
     const int Greeting = 75, Growing = 40;
 
-    static readonly IGraphicsDevice window = Graphics.Device, blind = new NullDevice();
+    static readonly IGraphicsDevice window = Graphics.Device, blind = new NullDevice { Window = Graphics.Device };
 
     public static void Compare(int world, RoleKind[] roles)
     {

@@ -11,7 +11,7 @@ sealed class WorldRun
 {
     const int RoundEvery = 120, FramesInRound = 20, WarmUpFrames = 5, WarmUpRounds = 3;
 
-    readonly IGraphicsDevice window = Graphics.Device, blind = new NullDevice();
+    readonly IGraphicsDevice window = Graphics.Device, blind = new NullDevice { Window = Graphics.Device };
     readonly Measure game = new("game", static () => FrameLoop.Step(1 / 60d));
     readonly Measure loop;
     BareLoop? bare;

@@ -42,7 +42,7 @@ sealed partial class Player
         (this.window, this.pictures) = (window, Path.Combine(pictures, sitting));
         Directory.CreateDirectory(this.pictures);
         hand = hasMouse ? new MouseHand(Step) : new KeyHand(Step);
-        Graphics.Device = glance = Time.Source is ManualTime ? new ClosedEyes(window.Device) : window.Device;
+        Graphics.Device = glance = Time.Source is ManualTime ? new NullDevice { Window = window.Device } : window.Device;
     }
 
     /// <summary>The last picture, to tell where the player was.</summary>

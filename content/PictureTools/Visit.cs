@@ -11,7 +11,7 @@ sealed class Visit
     /// <summary>Frames that are drawn before a picture, since trails and particles grow by being seen.</summary>
     const int Exposure = 4;
 
-    readonly IGraphicsDevice window = Graphics.Device, blind = new NullDevice();
+    readonly IGraphicsDevice window = Graphics.Device, blind = new NullDevice { Window = Graphics.Device };
     readonly Action<Visit> enterRow;
     int row = -1;
 

@@ -5,6 +5,9 @@ class NullDevice : IGraphicsDevice
 {
     Color clear;
 
+    /// <summary>Shows pictures again later, so it gets the letters and sprites that are painted meanwhile: only it keeps them.</summary>
+    public IGraphicsDevice? Window { get; set; }
+
     public void Begin(Color clear) => this.clear = clear;
     public void EndWorld() { }
 
@@ -16,8 +19,8 @@ class NullDevice : IGraphicsDevice
     public void PrepareSurfaces() { }
     public void Prepare(Texture texture) { }
     public void Prepare(Mesh mesh) { }
-    public void Paint(Texture texture, int left, int top, int width, ReadOnlySpan<byte> pixels) { }
-    public void Release(Texture texture) { }
+    public void Paint(Texture texture, int left, int top, int width, ReadOnlySpan<byte> pixels) => Window?.Paint(texture, left, top, width, pixels);
+    public void Release(Texture texture) => Window?.Release(texture);
 
     public Picture Grab() => Picture.Window;
     public Picture Target(Picture source, bool isLast) => Picture.Window;
