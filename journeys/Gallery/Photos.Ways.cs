@@ -12,7 +12,7 @@ static partial class Photos
     /// <summary>From wherever a photo has led in the menu.</summary>
     public static void GoHome()
     {
-        Pages.Focus(0, false, 0, false);
+        Pages.Focus(0, false, 0);
         ShowTab(HomeTab.Home);
     }
 

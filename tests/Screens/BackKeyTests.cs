@@ -35,7 +35,7 @@ public class BackKeyTests
         {
             while (Views.Keys.FirstOrDefault(s => s != ground && Views.IsOpen(s)) is { } other) Views.Close(other);
             if (!Views.IsOpen(ground)) Views.Open(ground);
-            if (inMenu) Pages.Focus(World, false, 0, false);
+            if (inMenu) Pages.Focus(World, false, 0);
             Views.Open(screen);
             game.Run(0.4);
             bool stood = Views.IsOpen(ground);

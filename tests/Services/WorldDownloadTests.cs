@@ -39,7 +39,7 @@ public sealed class WorldDownloadTests : IDisposable
         Assets.Package = new Package(Path.Combine(folder, LevelPacks.GameFolder));
         game.Open(new GameOptions { Server = address });
         game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 12);
-        Pages.Focus(Pages.GetNodeIndex(World), false, 0, false);
+        Pages.Focus(Pages.GetNodeIndex(World), false, 0);
         Pages.WorldMapModel!.EnterSelectedLevel();
     }
 

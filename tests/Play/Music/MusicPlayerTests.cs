@@ -62,11 +62,11 @@ public class MusicPlayerTests
     public void The_wanted_track_plays_whatever_came_between() => Device.Once(static game =>
     {
         OpenGame(game);
-        Player.PlaySceneMenuMusic(3, null, true);
+        Player.PlaySceneMenuMusic(3, null);
         Assert.Equal("Music3", Source.Clip!.Name);
         Player.PlaySceneTryMusic(10, null); // nobody has it, so it is silent
         Assert.True(Source.Clip == null);
-        Player.PlaySceneMenuMusic(3, null, true);
+        Player.PlaySceneMenuMusic(3, null);
         Assert.Equal(("Music3", true), (Source.Clip!.Name, Source.IsPlaying));
         Player.PlayScencGameMusic(4, null); // without having been loaded first
         Assert.Equal("Music4", Source.Clip!.Name);

@@ -280,7 +280,7 @@ public class LockScreenTests
         game.OpenReadyMenu();
         var downloads = new HeldDownloads();
         Downloads.Present = downloads;
-        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.Focus(7, false, 0, false);
+        Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.Focus(7, false, 0);
         Views.Open(ViewNames.DownLoadViewModule);
         var screen = Views.GetView<DownLoadViewModule>(ViewNames.DownLoadViewModule)!;
         screen.OnClickLoadButton();

@@ -145,14 +145,14 @@ public class MenuTests
         Turn(() => game.Drag(new(100, 600), new(400, 600)), 0); // what the finger pulls in
         foreach (int far in (int[])[3, 1, 2, 0])
         {
-            Pages.Focus(far, true, 0.3f, false);
+            Pages.Focus(far, true, 0.3f);
             game.Run(0.1);
             if (far > 0) Assert.Contains(far * 1000, Places()); // seen on the way
             game.Run(0.6);
             int first = Math.Max(1, far - 1);
             Assert.Equal([first * 1000, (first + 1) * 1000, (first + 2) * 1000], Places().Order());
         }
-        Turn(() => Pages.Focus(52, true, 0.3f, false), 52);
+        Turn(() => Pages.Focus(52, true, 0.3f), 52);
         game.Drag(new(400, 600), new(100, 600));
         game.Run(0.7);
         Assert.True(Views.IsOpen(ViewNames.LevelListViewModule)); // there is nothing more to turn to
@@ -180,7 +180,7 @@ public class MenuTests
         game.Run(1);
         for (int i = 0; i < 5; i++, game.Run(0.35)) game.TapAtOnce(Part("RightButton"));
         Assert.Equal(6, Pages.SelectedKey);
-        Pages.Focus(0, false, 0, false);
+        Pages.Focus(0, false, 0);
         game.Run(1);
         while (Part("LevelLogoGrid1").Child("focus") is null) game.Tap(Key.Tab);
         game.Tap(Key.Right);
@@ -317,7 +317,7 @@ public class MenuTests
     public void Keys_on_a_worlds_page_never_reach_the_bar_of_the_home_page() => Device.Once(static game =>
     {
         OpenHome(game);
-        Pages.Focus(1, false, 0, false);
+        Pages.Focus(1, false, 0);
         game.Run(0.5);
         for (int i = 0; i < 12; i++)
         {

@@ -14,7 +14,11 @@ public sealed partial class GameHudView
     bool ballPanelOpen
     {
         get;
-        set => RowToggled?.Invoke(field = value);
+        set
+        {
+            field = value;
+            RowToggled?.Invoke(value);
+        }
     }
 
     Sprite[] Choices => [ui.Icon_Defaultball, ui.Icon_shieldball, ui.Icon_basketball, ui.Icon_Eyeball];

@@ -39,7 +39,7 @@ public sealed partial class MusicPlayer : Component
     }
 
     /// <summary>The menu's music: the world's own track once the world is open.</summary>
-    public void PlaySceneMenuMusic(int number, float? start, bool flag)
+    public void PlaySceneMenuMusic(int number, float? start)
     {
         if (!isEnabled) return;
         (mTryPlayMusic, clock) = (None, null);

@@ -155,7 +155,7 @@ public sealed partial class HomeNavigation
         else
         {
             int key = Math.Max(1, pages.GetNodeIndex(last));
-            pages.Focus(key, key == 1, 0.3f, false);
+            pages.Focus(key, key == 1, 0.3f);
         }
         Log.Message("----------> OnClickLogoButton");
     }

@@ -22,7 +22,7 @@ public sealed partial class LoginViewModule
     static LoginDataModule Levels => Modules.Get<LoginDataModule>();
 
     /// <summary>Shows a page; one that doesn't exist is ignored.</summary>
-    public void Focus(int key, bool isSmooth, float seconds, bool isEsc)
+    public void Focus(int key, bool isSmooth, float seconds)
     {
         if (key < 0 || key > nodes.Count) return;
         int before = SelectedKey;
@@ -70,7 +70,7 @@ public sealed partial class LoginViewModule
     void ShowPageOf(int level)
     {
         if (level > 0 && GetNodeIndex(level) == 0) OpenPagesFor(WayIn.List);
-        Focus(GetNodeIndex(level), false, 0, false);
+        Focus(GetNodeIndex(level), false, 0);
     }
 
     public void SetSelectType(SelectType openedFrom) =>
@@ -97,7 +97,7 @@ public sealed partial class LoginViewModule
     /// <summary>What the back key and the button in the corner do on a world's page.</summary>
     public void LeaveWorldPage(float seconds)
     {
-        if (GetSelectType == SelectType.DefaultIn) Focus(0, true, seconds, true);
+        if (GetSelectType == SelectType.DefaultIn) Focus(0, true, seconds);
         else WorldMapModel!.OnClickClose();
     }
 

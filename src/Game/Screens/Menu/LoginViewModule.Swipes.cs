@@ -74,6 +74,6 @@ public sealed partial class LoginViewModule
         int way = !MayTurn ? 0 : isQuick || MathF.Abs(dragged) > FarEnough ? -MathF.Sign(dragged) : 0; // another page may have opened meanwhile
         (dragged, speed) = (0, 0);
         if (way > 0 && SelectedKey > 0) WorldMapModel!.SwipeForward();
-        else Focus(Math.Max(0, SelectedKey + way), true, Seconds, false);
+        else Focus(Math.Max(0, SelectedKey + way), true, Seconds);
     }
 }

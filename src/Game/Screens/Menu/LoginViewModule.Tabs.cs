@@ -10,7 +10,7 @@ public sealed partial class LoginViewModule
     public void ShowTab(HomeTab tab)
     {
         if (tab is HomeTab.Default or HomeTab.Leaderboard) return;
-        if (tab != HomeTab.Home && SelectedKey != 0) Focus(0, false, 0, false);
+        if (tab != HomeTab.Home && SelectedKey != 0) Focus(0, false, 0);
         home!.OpenTab(tab);
     }
 

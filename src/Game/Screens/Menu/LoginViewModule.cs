@@ -64,15 +64,15 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
     public void SetHomePageIcon(Texture picture, bool isNew) => home?.SetHomePageIcon(picture, isNew);
 
     public int GetNodeIndex(int level) => WorldQueries.KeyOfWorld(nodes, level);
-    public void FocusNextKey(float seconds) => Focus(SelectedKey + 1, true, seconds, false);
-    public void FocusPreviousKey(float seconds) => Focus(SelectedKey - 1, true, seconds, false);
+    public void FocusNextKey(float seconds) => Focus(SelectedKey + 1, true, seconds);
+    public void FocusPreviousKey(float seconds) => Focus(SelectedKey - 1, true, seconds);
 
     public override void HandleEvent(UiEvent e)
     {
         if (WorldMapModel is null || home is null) return; // never shown yet
         switch (e.Id)
         {
-            case LocalMessageType.CC_REFRESH_LOGINKEY when e.Payload is WorldFocusArgs to: Focus(to.key, to.isSmooth, to.duration, to.isEsc); break;
+            case LocalMessageType.CC_REFRESH_LOGINKEY when e.Payload is WorldFocusArgs to: Focus(to.key, to.isSmooth, to.duration); break;
             case LocalMessageType.CC_REFRESH_COMEONWORLD or LocalMessageType.CC_COMEIN_LEVEL:
                 ComesFromRun = true;
                 WorldMapModel.EnterWorld((int)e.Payload!);
@@ -178,7 +178,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
 
     static void PlayMenuMusic(int world)
     {
-        if (UserSettings.IsMusicOn) MusicPlayer.mInstance.PlaySceneMenuMusic(world, null, true);
+        if (UserSettings.IsMusicOn) MusicPlayer.mInstance.PlaySceneMenuMusic(world, null);
         else MusicPlayer.mInstance.setMute(true);
     }
 }

@@ -81,5 +81,5 @@ public sealed partial class WorldMap
         lastChoice.SetToday();
     }
 
-    void Focus(int key) => pages.Focus(key, false, Seconds, false);
+    void Focus(int key) => pages.Focus(key, false, Seconds);
 }
