@@ -2,7 +2,7 @@ namespace Fivelane.Game;
 
 /// <summary>
 /// A second line of landmarks on either side, so far from the path that only a wide window shows it.
-/// Worlds whose first line leaves much land open name one in their face.
+/// Worlds whose first line leaves much land open name one in their face. Poor devices have neither line.
 /// </summary>
 public sealed class SecondLine : Component
 {
@@ -41,7 +41,8 @@ public sealed class SecondLine : Component
 
     void Change(WorldFace? face)
     {
-        landmarks = face?.Beyond is { } beyond ? WorldFaces.LandmarksOf("Base/World/Landmarks/" + beyond) : [];
+        landmarks = DeviceQualityChecker.QualityIsNotPour && face?.Beyond is { } beyond
+            ? WorldFaces.LandmarksOf("Base/World/Landmarks/" + beyond) : [];
         rows = new float[Transform.ChildCount];
         Array.Fill(rows, float.NaN);
         foreach (var node in Transform.Children) node.Object.SetActive(landmarks.Length > 0);
