@@ -15,6 +15,9 @@ public class TutorialTests
             game.Run(0.5);
             game.Tap(270, 100);
             Assert.Equal((false, false), (GameManager.GameStarted, views.IsOpen(ViewNames.MainViewModule)));
+            game.Tap(Key.Enter);
+            Assert.True(views.IsOpen(ViewNames.TutorialViewModule)); // nobody has read it yet
+            game.Run(1);
             game.Tap(RunDriver.Part(ViewNames.TutorialViewModule, "btn_yes"));
             game.WaitForStart();
             game.StartRolling();

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 // The game explains itself; the way on appears when there was time to read.
 public sealed partial class GameHud
 {
-    const float ReadingSeconds = 0.1f;
+    const float ReadingSeconds = 1.5f;
 
     static float tutorialDelay;
 
