@@ -246,4 +246,26 @@ public sealed class RankingTests : IDisposable
     public void A_shared_ranking_names_the_first_the_player_and_the_last(int mine, int players, string ranks) =>
         Assert.Equal(ranks, string.Join(' ', LeaderboardView.RowsToShare([.. Enumerable.Range(1, players)
             .Select(n => new LeaderboardEntry(n, "", "Marta", 0, 0, 0, "", n == mine))]).Select(static r => r.Split(' ')[0])));
+
+    /// <summary>A fall sends a backup, and with it the results of who has no name yet.</summary>
+    [Fact]
+    public async Task Everybody_in_a_ranking_has_a_name_also_in_a_world_where_the_player_never_rolled()
+    {
+        var nameless = await new RemotePlayer(server.Address, "a device without a name").Register();
+        await nameless.Rank(90, 1, 5, world: 4);
+        Device.Once(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            GameTools.FocusWorldMapOnLevel(4);
+            game.Run(0.5);
+            Views.Open(ViewNames.SingleLeaderboardViewModule);
+            game.RunUntil(static () => !Views.IsOpen(ViewNames.ProcessingViewModule));
+            game.Run(0.2);
+            var names = Views.GetViewRoot(ViewNames.SingleLeaderboardViewModule)!.GetComponentsBelow<Label>(includeInactive: false)
+                .Where(static l => l.Name == "name");
+            Assert.All(names, static l => Assert.NotEmpty(l.Text));
+            var own = RunDriver.Part(ViewNames.SingleLeaderboardViewModule, "MyItem");
+            Assert.Equal("–", UITools.BuildChildMap(own)["rank"].GetComponent<Label>()!.Text);
+        });
+    }
 }

@@ -16,9 +16,12 @@ public static partial class LeaderboardNetwork
     /// <summary>The player has finished a first world, whichever it is: only then is there a rank among all players.</summary>
     public static bool HasClearedFirstLevel => PlayerTotals.Now.Worlds > 0;
 
-    static string Name =>
-        PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "") is { Length: > 0 } name ? name
-        : $"{LanguageManager.GetText(Texts.Player)} {string.Concat(UserServerClient.UserId.TakeLast(3))}";
+    /// <summary>What others read for the player.</summary>
+    public static string Name =>
+        PrefsStore.GetValue(PrefsKey.KEY_LEADERBOARD_NAME, "") is { Length: > 0 } name ? name : NameFor(UserServerClient.UserId);
+
+    /// <summary>For somebody who hasn't given himself a name. The server knows many only by their backups.</summary>
+    static string NameFor(string userId) => $"{LanguageManager.GetText(Texts.Player)} {string.Concat(userId.TakeLast(3))}";
 
     /// <summary>Hands in what the player has reached in all worlds, and asks for the ranking.</summary>
     /// <param name="answered">
@@ -81,8 +84,9 @@ public static partial class LeaderboardNetwork
     }
 
     static SingleLeaderboardEntry Read(Json row) =>
-        new(Number(row["global_num"]), row["pic"].Text, row["name"].Text, (int)Number(row["crown"]), (int)Number(row["diamonds"]),
-        (int)Number(row["score"]), (int)Number(row["multikill"]), row["user_id"].Text, row["user_id"].Text == UserServerClient.UserId);
+        new(Number(row["global_num"]), row["pic"].Text, row["name"].Text is { Length: > 0 } name ? name : NameFor(row["user_id"].Text),
+        (int)Number(row["crown"]), (int)Number(row["diamonds"]), (int)Number(row["score"]), (int)Number(row["multikill"]),
+        row["user_id"].Text, row["user_id"].Text == UserServerClient.UserId);
 
     static long Number(Json value) => long.TryParse(value.Text, CultureInfo.InvariantCulture, out long number) ? number : 0;
 }

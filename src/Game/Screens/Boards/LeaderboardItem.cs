@@ -74,6 +74,6 @@ public sealed record SingleLeaderboardItem(
 
     public void ChangeContinuityLevelColor(bool highlighted) => Paint(streak, highlighted);
 
-    /// <summary>Behind so many nobody counts any more.</summary>
-    protected override string RankText(long rank) => rank < 1 ? "" : rank > LastRank ? LastRank + "+" : rank.ToString(CultureInfo.InvariantCulture);
+    /// <summary>Behind so many nobody counts any more. Who has never rolled there has no place.</summary>
+    protected override string RankText(long rank) => rank < 1 ? "–" : rank > LastRank ? LastRank + "+" : rank.ToString(CultureInfo.InvariantCulture);
 }

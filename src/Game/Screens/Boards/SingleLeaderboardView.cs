@@ -33,7 +33,7 @@ public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI, S
         int world = level - 1;
         mine = Widgets.Make<SingleLeaderboardItem>(ui.MyItem.Transform);
         mine.Root.GetComponent<Button>()!.SetClick(OnOwnPanelClicked);
-        summary = new(0, PlayerName.Flag, "", WorldProgressStore.GetBestCrowns(world), WorldProgressStore.GetBestGems(world),
+        summary = new(0, PlayerName.Flag, LeaderboardNetwork.Name, WorldProgressStore.GetBestCrowns(world), WorldProgressStore.GetBestGems(world),
             WorldProgressStore.GetBestProgress(world), ContinuityPass.Load(level).Longest, UserServerClient.UserId, IsMe: true);
         ui.MyItem.SetActive(false);
     }
