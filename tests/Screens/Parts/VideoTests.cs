@@ -75,6 +75,22 @@ public class VideoTests
         });
 
     [Fact]
+    public void No_picture_asks_about_the_world_that_the_player_is_on_the_way_to() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        foreach (int ahead in (int[])[2, 3])
+        {
+            game.Clock.Advance(601);
+            for (int run = 0; run < 2; run++) ADUtils.ShowInterstitial();
+            ADUtils.LeaveResult(static () => { }, ahead);
+            Assert.Equal(
+                LanguageManager.GetText(LoginDataModule.NameOf(ahead == 2 ? 3 : 2)),
+                RunDriver.Part(ViewNames.WorldAdvertViewModule, "name").GetComponent<Label>()!.Text);
+            game.Tap(RunDriver.Part(ViewNames.WorldAdvertViewModule, "btn_close"));
+        }
+    });
+
+    [Fact]
     public void The_world_that_waits_was_begun_or_is_the_next_on_the_road_or_hides_something_still() => Device.Once(static game =>
     {
         game.OpenPath();

@@ -21,6 +21,9 @@ public static class ADUtils
     /// <summary>A picture waits for the player to leave the result.</summary>
     public static bool IsPictureDue => isPictureDue && adCanShow(AD_SENCE.SENCE_IMAGE, AD_TYPE.TYPE_AD_IMAGE);
 
+    /// <summary>The world that the player leaves a result for, 0 for the menu. No picture names it: he would begin it whatever he answers.</summary>
+    public static int WorldAhead { get; private set; }
+
     /// <summary>Readies the service at the start.</summary>
     public static void InitializeAds()
     {
@@ -69,8 +72,9 @@ public static class ADUtils
     }
 
     /// <summary>The player leaves a result, for the menu or another world: shows the picture that is due, and then goes on.</summary>
-    public static void LeaveResult(Action then)
+    public static void LeaveResult(Action then, int worldAhead = 0)
     {
+        WorldAhead = worldAhead;
         bool isDue = IsPictureDue;
         (isPictureDue, goOn) = (false, then);
         if (!isDue || !showAd(AD_SENCE.SENCE_IMAGE, AD_TYPE.TYPE_AD_IMAGE)) GoOn();
@@ -92,7 +96,7 @@ public static class ADUtils
     static void GoOn()
     {
         var next = goOn;
-        goOn = null;
+        (goOn, WorldAhead) = (null, 0);
         next?.Invoke();
     }
 

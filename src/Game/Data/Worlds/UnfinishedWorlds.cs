@@ -10,10 +10,11 @@ public static class UnfinishedWorlds
     /// The next one on the road that the player may enter now and hasn't finished, 0 without one. Those that he has begun come first,
     /// and once all are finished those where something is still to be found.
     /// </summary>
-    /// <param name="except">is on his mind already</param>
-    public static int ToPlay(int except)
+    /// <param name="except">are on his mind already</param>
+    public static int ToPlay(params int[] except)
     {
-        int[] open = [.. Worlds(except).Where(static w => Modules.Get<LoginDataModule>().IsLevelPerfect(w) && UnlockDataModule.IsOpen(w))];
+        var worlds = Modules.Get<LoginDataModule>();
+        int[] open = [.. CurrentWorld.Following.Except(except).Where(w => worlds.IsLevelPerfect(w) && UnlockDataModule.IsOpen(w))];
         int[] unfinished = [.. open.Where(static w => !WorldProgressStore.IsCompleted(w - 1))];
         return unfinished.Length > 0 ? unfinished.FirstOrDefault(static w => WorldProgressStore.GetBestProgress(w - 1) > 0, unfinished[0])
             : open.FirstOrDefault(IsLacking);
@@ -22,7 +23,7 @@ public static class UnfinishedWorlds
     /// <summary>One to look at: any that isn't finished, or else one that lacks something, or else any at all.</summary>
     public static int ToSee(int except)
     {
-        int[] all = [.. Worlds(except).DefaultIfEmpty(CurrentWorld.Num)];
+        int[] all = [.. CurrentWorld.Following.Where(w => w != except).DefaultIfEmpty(CurrentWorld.Num)];
         int[][] choices = [[.. all.Where(static w => !WorldProgressStore.IsCompleted(w - 1))], [.. all.Where(IsLacking)], all];
         return Random.Shared.GetItems(choices.First(static c => c.Length > 0), 1)[0];
     }
@@ -40,5 +41,4 @@ public static class UnfinishedWorlds
     static bool IsLacking(int world) => CrownsMissing(world) + GemsMissing(world) > 0;
     static int CrownsMissing(int world) => LevelInfoService.Instance.GetCrownCount(world) - WorldProgressStore.GetBestCrowns(world - 1);
     static int GemsMissing(int world) => LevelInfoService.Instance.GetDiamondCount(world) - WorldProgressStore.GetBestGems(world - 1);
-    static IEnumerable<int> Worlds(int except) => CurrentWorld.Following.Where(w => w != except);
 }

@@ -19,20 +19,23 @@ static class WayOn
 
     /// <summary>Goes on to the next world, or to its page in the menu while it is closed. Who came from the sets of worlds goes back there.</summary>
     /// <param name="isReward">The player sees it uncovered first: he has earned it just now.</param>
-    public static void ToNextWorld(bool isReward) => ADUtils.LeaveResult(() =>
+    public static void ToNextWorld(bool isReward)
     {
         int next = GameManager.GetNextWorldNum();
-        if (CurrentWorld.Origin.IsNight) GoToLevelSet(ELevelSetOpenType.Next);
-        else if (!UnlockDataModule.IsOpen(next)) GameTools.ReturnToWorldMap(next);
-        else
-            GameTools.StartLevelIfReady(next, () =>
-            {
-                if (isReward) Views.Open(ViewNames.ResultLevelViewModule);
-                else
+        ADUtils.LeaveResult(() =>
+        {
+            if (CurrentWorld.Origin.IsNight) GoToLevelSet(ELevelSetOpenType.Next);
+            else if (!UnlockDataModule.IsOpen(next)) GameTools.ReturnToWorldMap(next);
+            else
+                GameTools.StartLevelIfReady(next, () =>
                 {
-                    Views.Close(ViewNames.ResultNormalViewModule);
-                    GameTools.LoadLevel(next);
-                }
-            });
-    });
+                    if (isReward) Views.Open(ViewNames.ResultLevelViewModule);
+                    else
+                    {
+                        Views.Close(ViewNames.ResultNormalViewModule);
+                        GameTools.LoadLevel(next);
+                    }
+                });
+        }, worldAhead: next);
+    }
 }

@@ -12,7 +12,8 @@ public sealed class WorldAdvertView() : View<WorldAdvertUI>(ViewNames.WorldAdver
 
     public override void OnShow()
     {
-        world = UnfinishedWorlds.ToPlay(except: world) is > 0 and var other ? other : world;
+        // Another than last time, if there is one.
+        world = UnfinishedWorlds.ToPlay(ADUtils.WorldAhead, world) is > 0 and var other ? other : UnfinishedWorlds.ToPlay(ADUtils.WorldAhead);
         ui.world.Show(world);
         ui.state.Say(() => UnfinishedWorlds.StateOf(world));
         float best = WorldProgressStore.GetBestProgress(world - 1) / 100f;

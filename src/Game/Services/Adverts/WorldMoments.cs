@@ -19,7 +19,7 @@ public sealed class WorldMoments : IAdvertService
     public static bool AreReady { get; set; } = true;
 
     public bool IsRewardedVideoAvailable => AreReady && (videos < VideosAtOnce || Time.Real - firstVideo > SecondsToNextVideos);
-    public bool IsInterstitialReady => AreReady && UnfinishedWorlds.ToPlay(except: 0) > 0;
+    public bool IsInterstitialReady => AreReady && UnfinishedWorlds.ToPlay(ADUtils.WorldAhead) > 0;
 
     public void Initialise(string appKey, params ReadOnlySpan<AdvertKind> kinds) { }
     public void SetConsent(bool given) { }
