@@ -246,6 +246,19 @@ public class MenuTests
         Assert.Equal((50, LockState.VIDEO_TEMPORARY_UNLOCK), (GameManager.WorldNum, UnlockDataModule.GetLockState(50)));
     });
 
+    /// <summary>Twenty of them open it for good.</summary>
+    [Theory]
+    [InlineData(19, ViewNames.VideoViewModule)]
+    [InlineData(20, ViewNames.UnlockViewModule)]
+    public void Whoever_has_the_keys_for_world_50_is_led_to_its_lock(int keys, string screen) => Device.Once((keys, screen), static (game, t) =>
+    {
+        PropUtil.Set_YaoShi(t.keys);
+        WorldMap.SetLastEnteredWorld(1);
+        OpenHome(game);
+        game.Tap(Part("btn_try"));
+        Assert.True(Views.IsInFront(t.screen));
+    });
+
     [Fact]
     public void Crowns_have_the_colours_of_their_world_and_only_those_that_were_won_show() => Device.Once(static game =>
     {

@@ -13,8 +13,10 @@ public sealed partial class HomeNavigation
     public void ShowOffer()
     {
         bool canTry = WorldMap.GetLastEnteredWorld() > 0 && !UnlockDataModule.IsOpen(WorldToTry)
-            && ADUtils.adCanShow(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
+            && (HasKeys || ADUtils.adCanShow(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO));
         if (canTry && !ui.btn_try.Object.ActiveSelf) ui.picture_try.Show(WorldToTry);
+        ui.video_try.SetActive(!HasKeys);
+        ui.key_try.SetActive(HasKeys);
         ui.btn_try.Object.SetActive(canTry);
         ui.btn_unlock.Object.SetActive(!canTry && CanSellNights());
         ui.price_unlock.ShowPrice(Nights);
@@ -28,6 +30,9 @@ public sealed partial class HomeNavigation
         return LevelSetDataModule.CanSellAll();
     }
 
+    /// <summary>They open that world for good.</summary>
+    static bool HasKeys => UnlockDataModule.GetUnlockRow(WorldToTry) is { KeyCost: > 0 and var cost } && PropUtil.Get_YaoShi >= cost;
+
     /// <summary>Videos come and go.</summary>
     IEnumerator<Wait> RefreshTryButtonTask()
     {
@@ -38,7 +43,12 @@ public sealed partial class HomeNavigation
         }
     }
 
-    static void OnClickTry() => ADUtils.showAd(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
+    /// <summary>Does what the sign on the card says, whatever came since.</summary>
+    void OnClickTry()
+    {
+        if (ui.key_try.ActiveSelf) GameTools.EnterGame(WorldToTry);
+        else ADUtils.showAd(AD_SENCE.SCENE_LOGO_VIEW, AD_TYPE.TYPE_AD_VIDEO);
+    }
 
     static void OnClickUnlock() => PurchaseView.Offer(Nights, OnUnlockPurchased);
 

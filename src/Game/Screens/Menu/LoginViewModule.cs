@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record LoginUI(
     Sprite loginBackGround, SceneObject SwipeArea, PositionTween Move, SceneObject Worlds,
     SceneObject m_logoForMove, Button LogeSprite, Button btn_world, Label label_world, Button btn_play,
-    Button btn_try, WorldPicture picture_try, Button btn_unlock, Label price_unlock,
+    Button btn_try, WorldPicture picture_try, SceneObject video_try, SceneObject key_try, Button btn_unlock, Label price_unlock,
     Button activitybutton, SceneObject point_activity, SceneObject Effect_snow, SceneObject Effect_snow1, SceneObject[] snow_,
     SceneObject MoreGames, Button HomePicture, TextureWidget home_picture, SceneObject point_home_picture,
     SceneObject RankingButton, SceneObject WorldRankingButton, Button DebugButton, LevelLogoGridItem[] LevelLogoGrid,
