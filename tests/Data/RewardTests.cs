@@ -60,4 +60,19 @@ public class RewardTests
         game.Clock.Advance(1);
         Assert.False(videos.IsFull);
     });
+
+    [Theory]
+    [InlineData(60, 10)]
+    [InlineData(100, 1)]
+    public void Ten_runs_or_one_finish_earn_the_gift_of_the_day(int percent, int runs) => Device.Once((percent, runs), static (game, t) =>
+    {
+        RecommendLevelDataModule.SetCurrentRecommendedLevel(CurrentWorld.Num);
+        PrefsStore.SetFlag(PrefsKey.KEY_SHOWED_RECOMMEND_LEVEL_UI);
+        for (int run = 1; run <= t.runs; run++)
+        {
+            WorldProgressStore.SaveProgress(CurrentWorld.Index, t.percent, trackContinuity: false);
+            RecommendLevelDataModule.CountRecommendedPlay();
+            Assert.Equal(run == t.runs, RecommendLevelDataModule.IsGiftEarned);
+        }
+    });
 }

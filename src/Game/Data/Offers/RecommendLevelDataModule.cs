@@ -6,7 +6,7 @@ namespace Fivelane.Game;
 /// </summary>
 public sealed class RecommendLevelDataModule() : DataModule(DataModuleNames.RecommendLevelDataModule)
 {
-    /// <summary>Runs that earn the gift.</summary>
+    /// <summary>Runs that earn the gift. A finish counts as all of them.</summary>
     public const int RunsForGift = 10;
 
     const int Finished = 100;
@@ -73,7 +73,8 @@ public sealed class RecommendLevelDataModule() : DataModule(DataModuleNames.Reco
     /// <summary>A run of the present world is over.</summary>
     public static void CountRecommendedPlay()
     {
-        if (WasShown && CurrentLevel == CurrentWorld.Num && !IsGiftEarned) PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL_NUM, Runs + 1);
+        if (!WasShown || CurrentLevel != CurrentWorld.Num || IsGiftEarned) return;
+        PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL_NUM, WorldProgressStore.GetLastProgress() == Finished ? RunsForGift : Runs + 1);
     }
 
     /// <summary>Its box is opened by the screen that follows, which looks at how many were taken; from the fourth on they are drawn by lot.</summary>
