@@ -56,4 +56,18 @@ public class LevelSetTests
         foreach (int level in payments.LevelPrices.Keys) payments.PayLevelPrice(level, null, null);
         Assert.Equal("1 3 2 5 2 4", States);
     });
+
+    /// <summary>A night that only stands open wins nothing.</summary>
+    [Theory]
+    [InlineData(new int[0], new int[0], 0)]
+    [InlineData(new[] { 53 }, new[] { 52 }, 2)]
+    [InlineData(new int[0], new[] { 52, 31, 12, 11, 30 }, 6)]
+    public void Nights_that_were_finished_or_bought_count_for_their_hero(int[] finished, int[] bought, int count) =>
+        Device.Once((finished, bought, count), static (game, t) =>
+    {
+        foreach (var night in LevelSetDataModule.Nights) LevelSetDataModule.SetEntryState(night.levelNum, LevelSetState.Enable);
+        foreach (int level in t.finished) Reach(level, 100);
+        foreach (int level in t.bought) UnlockDataModule.SetLockState(level, LockState.UNLOCK);
+        Assert.Equal((t.count, t.count == 6), (LevelSetDataModule.GetUnlockedCount(), LevelSetDataModule.AreAllUnlocked()));
+    });
 }

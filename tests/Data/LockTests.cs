@@ -74,6 +74,6 @@ public class LockTests
             Assert.True(UnlockDataModule.IsOwned(world));
         }
         Assert.Null(LevelInformationDataModule.TrialEnd(Special));
-        Assert.Equal(2, LevelSetDataModule.GetUnlockedCount()); // the first night is never locked
+        Assert.Equal(1, LevelSetDataModule.GetUnlockedCount());
     });
 }

@@ -251,7 +251,7 @@ public class LockScreenTests
         game.Run(0.5);
         game.Tap(Part(ViewNames.BuyDiamondSuccessViewModule, "btn_confirm"));
         WaitForWorld(game, LevelSetDataModule.Nights[1].levelNum);
-        Assert.Equal((940, 2), (PropUtil.Get_Diamond, LevelSetDataModule.GetUnlockedCount()));
+        Assert.Equal((940, 1), (PropUtil.Get_Diamond, LevelSetDataModule.GetUnlockedCount()));
     });
 
     /// <summary>So many nights were opened by playing, and none of them was finished.</summary>

@@ -397,7 +397,7 @@ public class MenuTests
         var parts = UITools.BuildChildMap(Views.GetViewRoot(ViewNames.LevelSetViewModule)!);
         game.Tap(parts["btn_GetRole"]);
         game.Run(0.5);
-        Assert.Equal("Nights open: 1 of 6", RunDriver.Part(ViewNames.GetRoleDialogViewModule, "surplus").GetComponent<Label>()!.Text);
+        Assert.Equal("Nights finished or bought: 0 of 6", RunDriver.Part(ViewNames.GetRoleDialogViewModule, "surplus").GetComponent<Label>()!.Text);
         game.Tap(Key.Escape);
         var reports = new List<string>();
         AnalyticsHelper.Sent += r => reports.Add(r.Text);

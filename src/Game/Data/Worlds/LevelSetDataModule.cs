@@ -118,8 +118,14 @@ public sealed class LevelSetDataModule()
     public static LevelSetEntry? GetFirstNotUnlockedEntry() => Array.Find(Nights, static n => !IsUnlocked(n));
     public static LevelSetEntry? GetFirstUnfinishedEntry() => Array.Find(Nights, static n => Progress(n) != 100);
 
-    public static bool AreAllUnlocked() => Nights.All(IsUnlocked);
-    public static int GetUnlockedCount() => Nights.Count(IsUnlocked);
+    /// <summary>Then their hero is the player's reward.</summary>
+    public static bool AreAllUnlocked() => Nights.All(CountsForHero);
+    public static int GetUnlockedCount() => Nights.Count(CountsForHero);
+
+    /// <summary>It was finished or bought. The first night is never sold: it comes with all others.</summary>
+    public static bool CountsForHero(LevelSetEntry night) =>
+        Progress(night) == 100 || (night.levelNum == FirstNight ? Nights.Skip(1).All(IsUnlocked) : IsUnlocked(night));
+
     public static int PriceOf(LevelSetEntry night) =>
         Singleton<TableRegistry>.Instance.GetTokensProductTable().GetById(night.productID)?.diamondCost ?? 0;
 

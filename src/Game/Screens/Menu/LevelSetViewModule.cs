@@ -90,7 +90,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         {
             item.Refresh(OnCountdownFinished);
             OfferOn(item);
-            ui.night_[item.Night.index].Color = UnlockDataModule.IsOwned(item.Night.levelNum) ? owned
+            ui.night_[item.Night.index].Color = LevelSetDataModule.CountsForHero(item.Night) ? owned
                 : LevelSetDataModule.GetEntryState(item.Night.levelNum) < LevelSetState.Time_1min ? open : locked;
         }
     }
@@ -129,6 +129,8 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         var next = LevelSetDataModule.GetFirstRuleLockedEntry();
         ui.@lock.SetActive(next is not null);
         ui.label_unlock_explain.Object.SetActive(next is null);
+        if (LevelSetDataModule.AreAllUnlocked()) ui.label_unlock_explain.Say(Texts.AllNightsOpen);
+        else ui.label_unlock_explain.Say(Texts.NightsFinishedOrBought, LevelSetDataModule.GetUnlockedCount(), LevelSetDataModule.Nights.Length);
         if (next is null) return;
         ui.label_unlock_one.Say(Texts.OpenOneNight, next.index + 1);
         ui.btn_unlock.SellWorld(next.levelNum, () => OnUnlockPaid(next));

@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record GetRoleDialogUI(Label progress, Label skill, Label surplus, Sprite[] night_,
     SceneObject btn_confirm, SceneObject btn_confirm2) : Widgets;
 
-/// <summary>The hero of the ghost nights: a reward for whoever has opened them all.</summary>
+/// <summary>The hero of the ghost nights: a reward for whoever has finished or bought them all.</summary>
 public sealed class GetRoleDialogViewModule() : View<GetRoleDialogUI>(ViewNames.GetRoleDialogViewModule)
 {
     const RoleKind Prize = RoleKind.NanguaBall;
@@ -14,7 +14,7 @@ public sealed class GetRoleDialogViewModule() : View<GetRoleDialogUI>(ViewNames.
     {
         RoleWords.Show(Prize, ui.progress, ui.skill);
         int all = LevelSetDataModule.Nights.Length, count = LevelSetDataModule.GetUnlockedCount();
-        ui.surplus.Say(Texts.NightsOpen, count, all);
+        ui.surplus.Say(Texts.NightsFinishedOrBought, count, all);
         for (int i = 0; i < count; i++) ui.night_[i].Color = open;
         ui.btn_confirm.SetActive(count == all);
         ui.btn_confirm2.SetActive(count < all);
