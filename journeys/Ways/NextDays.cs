@@ -11,7 +11,7 @@ static class NextDays
     public static readonly Journey Journey = new("next-days",
         Day(hour),
         Greeting(ViewNames.LocalPlumageViewModule, hour),
-        Greeting(ViewNames.LevelSetViewModule, day),
+        Day(day),
         Greeting(ViewNames.LevelSetViewModule, hour),
         Greeting(ViewNames.LevelSetViewModule, day),
         Greeting(ViewNames.ClimbingTowerViewModule, hour),

@@ -11,15 +11,7 @@ public sealed partial class StartupFlow
             LevelRewardViewModule.ShowGift([.. gift.Select(static g => (g.ItemId, g.Amount))], Texts.WelcomeBack);
             return; // news can wait for the next start
         }
-        if (NewLevelDataModule.ShouldShowLocalPlumage())
-        {
-            if (NewLevelDataModule.TimesShown == 0) Views.Open(ViewNames.LocalPlumageViewModule);
-            else
-            {
-                NewLevelDataModule.RecordLocalPlumageShown();
-                EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.LevelSet);
-            }
-        }
+        if (NewLevelDataModule.ShouldShowLocalPlumage()) Views.Open(ViewNames.LocalPlumageViewModule);
         if (ClimbingTowerDataModule.ShouldAutoShow())
         {
             if (PrefsStore.GetNumber(PrefsKey.KEY_SHOW_CLIMB_TOWER_DAYS, 2) == 2)

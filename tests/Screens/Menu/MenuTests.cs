@@ -447,21 +447,22 @@ public class MenuTests
         Assert.Equal(objects, Scene.Roots.Count);
     });
 
+    /// <summary>Later starts of that day lead home.</summary>
     [Fact]
-    public void The_newest_world_is_presented_on_the_second_day_and_not_on_the_third()
+    public void The_newest_world_is_presented_once_on_the_second_day()
     {
         using var device = new Device();
-        bool[] shown = new bool[3];
-        for (int day = 0; day < 3; day++)
+        var shown = new List<string>();
+        foreach (int hoursAway in (int[])[0, 24, 1, 1])
         {
-            shown[day] = device.Start(static game =>
+            device.Wait(TimeSpan.FromHours(hoursAway));
+            shown.Add(device.Start(static game =>
             {
                 OpenHome(game);
-                return Views.IsOpen(ViewNames.LocalPlumageViewModule);
-            });
-            device.Wait(TimeSpan.FromDays(1));
+                return Views.Keys.Single(Views.IsInFront);
+            }));
         }
-        Assert.Equal([false, true, false], shown);
+        Assert.Equal([ViewNames.LoginViewModule, ViewNames.LocalPlumageViewModule, ViewNames.LoginViewModule, ViewNames.LoginViewModule], shown);
     }
 
     static void OpenHome(TestGame game)
