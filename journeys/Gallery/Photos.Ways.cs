@@ -127,6 +127,7 @@ static partial class Photos
 
     static void FindPieces()
     {
+        Modules.Get<RoleFragCollectDataModule>().SetPendingFragments(10);
         EventCenter.Send(LocalMessageType.CC_LEVEL_ADD_FRAG_NUM_CURRENT, 10);
         Views.Open(ViewNames.FragPopUpViewModule);
     }

@@ -1,13 +1,17 @@
 namespace Fivelane.Game;
 
-public sealed record FragPopupUI(Label label_title, FragPopupMono bar) : Widgets;
+public sealed record FragPopupUI(Label label_title, SceneObject track, FragPopupMono bar, SceneObject explain) : Widgets;
 
-/// <summary>Tells how many pieces of heroes the last run has brought, and leads on to the heroes.</summary>
+/// <summary>Hands out the pieces of heroes that were earned, and leads on to the heroes.</summary>
 public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewModule)
 {
     static readonly DayMark lastShow = new("PIECES_SHOWN");
 
-    int fragmentCount;
+    /// <summary>Pieces that the last run has brought.</summary>
+    int ofLastRun;
+
+    /// <summary>Some were earned since the program was started.</summary>
+    bool anyEarned;
 
     static RoleFragCollectDataModule Roles => Modules.Get<RoleFragCollectDataModule>();
 
@@ -17,10 +21,9 @@ public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewM
     /// </summary>
     public static void OpenIfDue()
     {
-        bool hasFound = Roles.PendingFragments > 0 && Views.GetView<FragPopupView>(ViewNames.FragPopUpViewModule) is { fragmentCount: > 0 };
+        bool hasFound = Roles.PendingFragments > 0 && Views.GetView<FragPopupView>(ViewNames.FragPopUpViewModule) is { anyEarned: true };
         if (!hasFound || !Roles.NeedsFragments || lastShow.IsToday || Roles.openSource == RoleFragOpenSource.OutOfTest) return;
         lastShow.SetToday();
-        Roles.ReceiveFragments();
         Views.Open(ViewNames.FragPopUpViewModule);
     }
 
@@ -28,13 +31,19 @@ public sealed class FragPopupView() : View<FragPopupUI>(ViewNames.FragPopUpViewM
 
     public override void HandleEvent(UiEvent e)
     {
-        if (e.Payload is int and > 0 and var found) fragmentCount = found;
+        ofLastRun = e.Payload is int found ? found : 0;
+        anyEarned |= ofLastRun > 0;
     }
 
     public override void OnShow()
     {
-        ui.label_title.Say(Texts.HeroPiecesCount, fragmentCount);
-        ui.bar.Show(WorldProgressStore.GetBestProgress(), fragmentCount);
+        int all = Roles.PendingFragments;
+        Roles.ReceiveFragments();
+        ui.label_title.Say(Texts.HeroPiecesCount, all);
+        // The milestones of a world say nothing of pieces that come from others.
+        ui.track.SetActive(all == ofLastRun);
+        ui.explain.SetActive(all != ofLastRun);
+        ui.bar.Show(WorldProgressStore.GetBestProgress(), ofLastRun);
     }
 
     /// <summary>The sale comes first; it leads to the heroes, too.</summary>

@@ -49,7 +49,9 @@ public sealed partial class RoleFragCollectView() : View<RoleFragCollectUI>(View
     static RoleKind StartRole() => Data.openSource switch
     {
         RoleFragOpenSource.ResultUI or RoleFragOpenSource.OutOfTest or RoleFragOpenSource.ShoppingUI => Data.RequestedRole,
-        RoleFragOpenSource.FragPopupUI when Data.CurrentUserBall == RoleKind.DefaultBall => CheapestToGet(),
+        // The plain ball has no pieces to count.
+        RoleFragOpenSource.FragPopupUI or RoleFragOpenSource.ResultReceiveRoleFrag
+            when Data.CurrentUserBall == RoleKind.DefaultBall => CheapestToGet(),
         _ => Data.CurrentUserBall,
     };
 
