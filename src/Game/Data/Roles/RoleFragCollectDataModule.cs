@@ -94,7 +94,10 @@ public sealed class RoleFragCollectDataModule()
 
     static bool HasBoughtInSale => PrefsStore.GetFlag(PrefsKey.KEY_PAYED_SPRING_SALE);
 
-    /// <summary>There is a hero left to be made of pieces.</summary>
+    /// <summary>There is a hero that the player doesn't have, whatever brings it.</summary>
+    public bool LacksAny => roleRecords.Keys.Any(static r => BallDataModule.GetOwnership(r) != RoleOwnership.OWN);
+
+    /// <summary>There is a hero left to be made of pieces.
     public bool NeedsFragments => HeroesLeft.Any();
 
     /// <summary>For all heroes that he doesn't have.</summary>

@@ -5,6 +5,7 @@ public sealed record LevelInformationEntry
 {
     public int level { get; init; } = 1;
     public int fragmentsNeeded { get; init; }
+    public bool HasAllFragments => PropUtil.Level_Fragment >= fragmentsNeeded;
 
     /// <summary>Pictures by their paths: on its own screen, and when it has been opened.</summary>
     public string coverTexture { get; init; } = "";
@@ -115,7 +116,11 @@ public sealed class LevelInformationDataModule : DataModule
             && levelInformation.Keys.Any(static level => !UnlockDataModule.IsOwned(level));
     }
 
-    /// <summary>The item that stands for a special level.</summary>
+    /// <summary>The special level that pieces are for: the first one that is still locked.</summary>
+    public static LevelInformationEntry? NextToOpen =>
+        Array.Find(levelOrder, static l => !UnlockDataModule.IsOwned(l.level)) is { level: > 0 and var level } ? levelInformation[level] : null;
+
+    /// <summary>The item that stands for a special level.
     public static int ItemOf(int level) => UnlockDataModule.GetUnlockRow(level)?.RewardItemId ?? -1;
 
     /// <summary>The present run only tries a special level.</summary>

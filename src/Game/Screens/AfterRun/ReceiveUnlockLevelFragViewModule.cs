@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 public sealed record ReceiveUnlockLevelFragUI(Label title_sub, SceneObject frag_icon, Label label_add_num, Button btn_show_ad,
     Button btn_continue) : Widgets;
 
-/// <summary>Shows the pieces that a run has found, doubles them for a video, and leads on to where they are counted.</summary>
+/// <summary>Shows the pieces that a run has found, doubles them for a video, and leads on to where they are counted when that is due.</summary>
 public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevelFragUI>(ViewNames.ReceiveUnlockLevelFragViewModule), IBackKeyScreen
 {
     const float BeforeGoingOn = 1.6f;
@@ -11,7 +11,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
     /// <summary>What the run has brought, and what of it a video. It is the player's already.</summary>
     int received, doubled;
 
-    /// <summary>Where the player was going; without it, to the screen that counts his pieces up.</summary>
+    /// <summary>Where the player was going; without it, back to the result.</summary>
     static Action? goOn;
 
     static ReceiveUnlockLevelFragDataModule Data => Modules.Get<ReceiveUnlockLevelFragDataModule>();
@@ -21,7 +21,7 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
         (received, doubled) = (Data.passedWallCount, 0);
         Data.ResetCount();
         ui.label_add_num.Write($"× {received}");
-        if (Array.Find(LevelInformationDataModule.levelOrder, static l => !UnlockDataModule.IsOwned(l.level)) is { level: > 0 and var level })
+        if (LevelInformationDataModule.NextToOpen is { level: var level })
         {
             EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, level);
             ui.title_sub.Say(() => string.Format(LanguageManager.GetText(Texts.PiecesFor), LanguageManager.GetText(LoginDataModule.NameOf(level))));
@@ -71,9 +71,8 @@ public sealed class ReceiveUnlockLevelFragViewModule() : View<ReceiveUnlockLevel
 
     void GoOn()
     {
-        (LevelInformationDataModule.fragmentGainPending, LevelInformationDataModule.fragmentsGained) = (true, received + doubled);
+        if (goOn is null) LevelInformationFlowViewModule.CountUpIfDue(received + doubled);
         Close();
-        if (goOn is not null) goOn();
-        else Views.Open(ViewNames.LevelInformationFlowViewModule);
+        goOn?.Invoke();
     }
 }

@@ -8,4 +8,7 @@ public enum ResultOfferKind
     /// <summary>Advertises a world that waits for its finish.</summary>
     NativeAd,
     ReceiveRoleFrag, ClimbTower, SaleLevels,
+
+    /// <summary>The special world that pieces open next.</summary>
+    LevelPieces,
 }

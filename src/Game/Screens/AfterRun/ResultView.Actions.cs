@@ -72,6 +72,13 @@ public sealed partial class ResultView
         Views.Open(ViewNames.RoleFragCollectViewModule);
     }
 
+    [Click("btn_LevelPieces")]
+    void OnClickLevelPieces()
+    {
+        EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, LevelInformationDataModule.NextToOpen!.level);
+        Views.Open(ViewNames.LevelInformationFlowViewModule);
+    }
+
     [Click("btn_ClimbTower")]
     void OnClickClimbTower() => Views.Open(ViewNames.ClimbingTowerViewModule);
 

@@ -16,7 +16,7 @@ public sealed partial class ResultView
 
     public static ResultOfferStatus GetLevelOfferStatus() =>
         CurrentWorld.Num == NewestWorld || LevelSetDataModule.GetFirstUnfinishedEntry() is null
-            ? ResultOfferStatus.NotConfig : ResultOfferStatus.Ok_Level;
+            || NewLevelDataModule.IsNews && NewLevelDataModule.WasSeen ? ResultOfferStatus.NotConfig : ResultOfferStatus.Ok_Level;
 
     public static ResultOfferStatus GetTowerOfferStatus() =>
         InTower || ClimbingTowerDataModule.IsTowerComplete ? ResultOfferStatus.NotConfig : ResultOfferStatus.Ok_ClimbTower;

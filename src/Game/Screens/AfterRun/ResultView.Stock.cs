@@ -39,8 +39,11 @@ public sealed partial class ResultView
             case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.StarcallerSaleViewModule or ViewNames.FragPopUpViewModule:
                 BuildOfferList();
                 break;
-            case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.LevelInformationFlowViewModule: // now the player sees them
-                ShowCrowns();
+            case LocalMessageType.CC_CLOSE_VIEW
+                when e.Payload is ViewNames.LevelInformationFlowViewModule
+                || e.Payload is ViewNames.ReceiveUnlockLevelFragViewModule && !Views.IsOpen(ViewNames.LevelInformationFlowViewModule):
+                BuildOfferList(); // pieces were found, or spent
+                ShowCrowns(); // now the player sees them
                 ShowProgress();
                 break;
         }

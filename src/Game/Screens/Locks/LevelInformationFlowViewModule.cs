@@ -13,6 +13,11 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     /// <summary>Seconds for which pieces that a run has brought stay once they were counted.</summary>
     const float ToLookAt = 1.5f;
 
+    static readonly DayMark lastCount = new("WORLD_PIECES_COUNTED");
+
+    /// <summary>The level that was offered in this start because all its pieces are there.</summary>
+    static int offered;
+
     PieceTiles? tiles;
 
     /// <summary>Seconds until the player is led on; null while the screen is his.</summary>
@@ -27,6 +32,19 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         if (!IsOpen) return;
         ShowPieces();
         ShowFreePieces();
+    }
+
+    /// <summary>
+    /// For pieces that a run has found. They are counted up before the player's eyes once a day, and a level that they suffice for is offered once in
+    /// a start: at all other times a row of the result leads here.
+    /// </summary>
+    public static void CountUpIfDue(int found)
+    {
+        if (LevelInformationDataModule.NextToOpen is not { } world || (world.HasAllFragments ? offered == world.level : lastCount.IsToday)) return;
+        if (world.HasAllFragments) offered = world.level;
+        else lastCount.SetToday();
+        (LevelInformationDataModule.fragmentGainPending, LevelInformationDataModule.fragmentsGained) = (true, found);
+        Views.Open(ViewNames.LevelInformationFlowViewModule);
     }
 
     public override void OnShow()
@@ -62,7 +80,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     void ShowPieces()
     {
         ui.labelNum.RunTo(PropUtil.Level_Fragment);
-        bool hasAll = Data.GetCurrentLevelInformation() is { } world && PropUtil.Level_Fragment >= world.fragmentsNeeded;
+        bool hasAll = Data.GetCurrentLevelInformation() is { HasAllFragments: true };
         ui.item.SetActive(!hasAll);
         ui.item_unlock.SetActive(hasAll);
     }
@@ -138,7 +156,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     [Click("btn_item_unlock")]
     void OnItemUnlockClick()
     {
-        if (Data.GetCurrentLevelInformation() is not { } world || PropUtil.Level_Fragment < world.fragmentsNeeded) return;
+        if (Data.GetCurrentLevelInformation() is not { HasAllFragments: true } world) return;
         if (UnlockDataModule.GetUnlockRow(world.level) is not { } rule || UnlockDataModule.IsOwned(world.level)) return;
         PropUtil.Level_Fragment -= world.fragmentsNeeded;
         UnlockDataModule.SetLockState(world.level, LockState.UNLOCK);

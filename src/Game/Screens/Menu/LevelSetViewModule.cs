@@ -32,6 +32,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
 
     public override void OnShow()
     {
+        NewLevelDataModule.SetSeen();
         items.Clear();
         foreach (var (set, nights) in LevelSetDataModule.GetLevelSets())
             foreach (var night in nights) items.Add(MakeItem(set, night));
