@@ -71,6 +71,25 @@ public sealed class WorldDownloadTests : IDisposable
         });
     }
 
+    /// <summary>The publisher packs a new game that brings the world along. Earlier games still lack it.</summary>
+    [Fact]
+    public void It_comes_with_its_music_after_fewer_worlds_were_packed()
+    {
+        using var later = new TempFolder();
+        new LevelPacks(Path.Combine(AppContext.BaseDirectory, "package"), 24).Write(later.Path);
+        string offered = Path.Combine(folder.Path, LevelPacks.ServerFolder);
+        Directory.Delete(offered, recursive: true);
+        Directory.Move(Path.Combine(later.Path, LevelPacks.ServerFolder), offered);
+        Device.Once((folder.Path, server.Address), static (game, at) =>
+        {
+            OpenWorld(game, at.Path, at.Address);
+            WaitForStart(game);
+            game.StartRolling();
+            game.Run(1);
+            Assert.Equal($"Music{World}", Scene.Find("MusicPlayer")!.GetComponent<AudioSource>()!.Clip?.Name);
+        });
+    }
+
     /// <summary>
     /// Without a new version of the game. The old model is played until the next start,
     /// and the new one also when the data folder was moved.

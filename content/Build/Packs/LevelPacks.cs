@@ -30,10 +30,10 @@ public sealed class LevelPacks
             pictures.Add(world, MaterialManager.PictureFolder + Path.GetFileName(picture), () => Read(picture), isThumbnail: true);
             foreach (var row in Rows($"BufferInfo/geoBuffer{world}"))
                 if (models.TryGetValue(row[0], out string? model)) bundles.Add(world, model + Bundle.Ending, () => PackModel(model));
-        }
-        foreach (int world in fetched)
+            // Music of all worlds, too: a game that was packed earlier may lack one that this package brings.
             bundles.Add(world, $"Pack/Music/Music{world}{Bundle.Ending}",
                 () => Bundle.Pack(($"Music{world}{WorldTracks.Ending}", System.Text.Encoding.UTF8.GetBytes(music.Text($"world-{world}")))));
+        }
     }
 
     public void Write(string folder)
