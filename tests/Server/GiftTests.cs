@@ -80,6 +80,32 @@ public sealed class GiftTests : IAsyncLifetime
         }
     });
 
+    /// <summary>Each shows its picture and its name. What is left lies in a box.</summary>
+    [Fact]
+    public async Task Heroes_and_worlds_from_a_code_show_themselves()
+    {
+        using (var beside = await GameServer.OpenAsync(Options))
+            await GiftCommand.RunAsync(["HERO", "keys=1", "basketball ball=1", "level 47=1"], beside);
+        Device.Once(server.Address, static (game, address) =>
+        {
+            game.Open(new GameOptions { Server = address });
+            game.RunUntil(static () => MenuController.Current is { gameType: GameType.Ready }, 8);
+            var views = Singleton<ViewManager>.Instance;
+            views.Open(ViewNames.RedeemViewModule);
+            game.Step();
+            RunDriver.Part(ViewNames.RedeemViewModule, "Input").GetComponent<TextInput>()!.Value = "HERO";
+            game.Tap(RunDriver.Part(ViewNames.RedeemViewModule, "RedeemButton_bg"));
+            foreach (string shown in new[] { LanguageManager.GetText(503), LanguageManager.GetText(LoginDataModule.NameOf(47)) })
+            {
+                game.RunUntil(static () => Singleton<ViewManager>.Instance.IsOpen(ViewNames.RedeemPresentViewModule));
+                Assert.Contains(shown, RunDriver.Part(ViewNames.RedeemPresentViewModule, "label_title").GetComponent<Label>()!.Text);
+                game.Tap(RunDriver.Part(ViewNames.RedeemPresentViewModule, "seen"));
+            }
+            game.RunUntil(static () => Singleton<ViewManager>.Instance.IsOpen(ViewNames.LevelRewardViewModule));
+            Assert.Equal((true, true), (PropUtil.HasBall(PropUtil.ID_BASKETBALL), UnlockDataModule.IsOwned(47)));
+        });
+    }
+
     [Fact]
     public async Task Codes_cannot_be_guessed_by_trying()
     {
@@ -93,6 +119,7 @@ public sealed class GiftTests : IAsyncLifetime
     [InlineData("NEW", "kees=1")]
     [InlineData("NEW", "keys=0")]
     [InlineData("NEW", "keys")]
+    [InlineData("NEW", "a day of balls=1")]
     public async Task A_mistyped_gift_is_none(params string[] words)
     {
         using var data = await GameServer.OpenAsync(Options);

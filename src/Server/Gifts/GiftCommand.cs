@@ -8,9 +8,13 @@ static class GiftCommand
     /// <summary>No screen points to it.</summary>
     const string ForPlayers = "\nPlayers type a code in the settings, under \"Language\": five clicks on the same language ask for it.";
 
+    /// <summary>They only count what something else has brought, such as the play package its day, and would bring nothing alone.</summary>
+    static readonly int[] empty = [7, 9, 10, 1000];
+
     /// <summary>The game's own list, by the names that its shop uses.</summary>
     static readonly Dictionary<string, int> items = TextResource.Lines("Prop_prop.tsv").Skip(1)
         .Select(static line => line.Split('\t'))
+        .Where(static row => !empty.Contains(int.Parse(row[0])))
         .ToDictionary(static row => row[1], static row => int.Parse(row[0]));
 
     /// <returns>what to tell whoever called</returns>

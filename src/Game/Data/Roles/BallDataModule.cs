@@ -64,6 +64,9 @@ public sealed partial class BallDataModule()
     /// <summary>The item that makes a role the player's own.</summary>
     public static int ItemOf(RoleKind role) => RowOf(role)?.ItemId ?? -1;
 
+    /// <summary>The role that an item makes the player's own; null for other things.</summary>
+    public static RoleKind? RoleOf(int item) => GetRoleList().FirstOrDefault(r => r.ItemId == item) is { } row ? (RoleKind)row.id : null;
+
     /// <summary>Runs in which a role may still be tried.</summary>
     public static int TrialsLeft(RoleKind role) => RowOf(role) is { } row ? Math.Max(0, row.TrialLimit - TrialsOf(row)) : 0;
 

@@ -126,12 +126,14 @@ public sealed class UnlockDataModule()
     }
 
     /// <summary>
-    /// The item came, or its money was given back. A special level's item is what its product grants; for others the rule names it.
+    /// The world that an item opens; null for other things. A special level's item is what its product grants; for others the rule names it.
     /// </summary>
+    public static int? LevelOf(int item) => LevelInformationDataModule.levelInformation.Values.FirstOrDefault(l => l.unlockItemId == item)?.level
+        ?? Singleton<TableRegistry>.Instance.GetPropUnlockTable().GetAll().FirstOrDefault(r => r.RewardItemId == item)?.Level;
+
+    /// <summary>The item came, or its money was given back.</summary>
     static void FollowItem(int item)
     {
-        int? level = LevelInformationDataModule.levelInformation.Values.FirstOrDefault(l => l.unlockItemId == item)?.level
-            ?? Singleton<TableRegistry>.Instance.GetPropUnlockTable().GetAll().FirstOrDefault(r => r.RewardItemId == item)?.Level;
-        if (level is { } found) SetLockState(found, PropUtil.getPropCount(item) > 0 ? LockState.UNLOCK : LockState.LOCK);
+        if (LevelOf(item) is { } level) SetLockState(level, PropUtil.getPropCount(item) > 0 ? LockState.UNLOCK : LockState.LOCK);
     }
 }

@@ -24,11 +24,24 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
         {
             case GiftAnswer.Granted:
                 if (IsOpen) Close();
-                if (items.Count > 0) LevelRewardViewModule.ShowGift(items);
+                Show(new(items.Where(static i => ShowsItself(i.Item)).Select(static i => i.Item)), [.. items.Where(static i => !ShowsItself(i.Item))]);
                 break;
             case GiftAnswer.Used: UITools.ShowMessage(Texts.CodeUsed); break;
             case GiftAnswer.Unknown: UITools.ShowMessage(Texts.CodeUnknown); break;
             default: UITools.ShowMessage(Texts.NotFetched); break;
         }
+    }
+
+    static bool ShowsItself(int item) => BallDataModule.RoleOf(item) is not null || UnlockDataModule.LevelOf(item) is not null;
+
+    /// <summary>Heroes and worlds show themselves, one after the other. The rest lies in a box.</summary>
+    static void Show(Queue<int> present, IReadOnlyList<(int Item, int Count)> rest)
+    {
+        if (!present.TryDequeue(out int item))
+        {
+            if (rest.Count > 0) LevelRewardViewModule.ShowGift(rest);
+        }
+        else if (BallDataModule.RoleOf(item) is { } role) RedeemPresentViewModule.ShowRole(role, () => Show(present, rest));
+        else RedeemPresentViewModule.ShowWorld(UnlockDataModule.LevelOf(item)!.Value, () => Show(present, rest));
     }
 }

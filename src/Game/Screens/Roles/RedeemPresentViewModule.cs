@@ -10,15 +10,16 @@ public sealed class RedeemPresentViewModule() : View<RedeemRolePresentUI>(ViewNa
 
     Action? goOn;
 
-    public static void ShowRole(RoleKind role)
+    /// <param name="goOn">Called once the player has seen it.</param>
+    public static void ShowRole(RoleKind role, Action? goOn = null)
     {
-        var ui = Open(Modules.Get<RoleFragCollectDataModule>().roleRecords[role].titleTextId, null);
+        var ui = Open(Modules.Get<RoleFragCollectDataModule>().roleRecords[role].titleTextId, goOn);
         ui.camera.mGroup = ui.models.Transform;
         ui.camera.ChangeBall(role);
         ui.world.SetActive(false);
     }
 
-    /// <param name="goOn">Called once the player has seen it.</param>
+    /// <inheritdoc cref="ShowRole"/>
     public static void ShowWorld(int level, Action goOn) => Open(LoginDataModule.NameOf(level), goOn).texture_role.Show(level);
 
     static RedeemRolePresentUI Open(int name, Action? goOn)
