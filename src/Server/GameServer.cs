@@ -42,20 +42,26 @@ public sealed class GameServer : IAsyncDisposable
 
     public string Address => app.Urls.First();
 
-    public static async Task<GameServer> StartAsync(ServerOptions options)
+    /// <param name="log">hears what goes wrong for players; the error output if there is none</param>
+    public static async Task<GameServer> StartAsync(ServerOptions options, TextWriter? log = null)
     {
+        if (options.Address.StartsWith("https:", StringComparison.OrdinalIgnoreCase))
+            throw new ArgumentException("The server itself speaks http alone. Let a proxy on this machine speak https for it, and start it with "
+                + "ASPNETCORE_FORWARDEDHEADERS_ENABLED=true and an address such as http://127.0.0.1:5380, as the README says.");
         var builder = WebApplication.CreateSlimBuilder();
         // whoever starts it hears what went wrong
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
-        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = farewell);
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = farewell).AddSingleton(new Notices(TimeProvider.System, log ?? Console.Error));
         builder.WebHost.UseUrls(options.Address).ConfigureKestrel(kestrel => Restrain(kestrel, options));
         var app = builder.Build();
         var perAddress = Limits.PerAddressAndSecond(options.RequestsPerSecond);
         app.Use((http, next) => Limits.AnswerWithin(perAddress, http, next));
+        app.Use(Trouble.Answer);
 
         var data = await OpenAsync(options);
         try
         {
+            await data.WriteAsync(static d => d.IsServed = true);
             var site = new Site(options, data, app, features);
             foreach (var feature in features) feature.Map(site);
             await app.StartAsync();
@@ -100,6 +106,10 @@ public sealed class GameServer : IAsyncDisposable
         // A request of a game is a few kilobytes at most. Who sends it slower, or takes an answer slower, only keeps a connection busy.
         limits.MinRequestBodyDataRate = new MinDataRate(bytesPerSecond: 1000, gracePeriod: TimeSpan.FromSeconds(5));
         limits.MinResponseDataRate = new MinDataRate(bytesPerSecond: 1000, gracePeriod: TimeSpan.FromSeconds(10));
-        kestrel.ConfigureEndpointDefaults(listen => listen.Use(Limits.ConnectionsPerAddress(options.ConnectionsPerAddress)));
+        var services = kestrel.ApplicationServices;
+        // All connections come from the proxy then, and the addresses that it names are known only to requests.
+        if (services.GetRequiredService<IConfiguration>().GetValue<bool>("FORWARDEDHEADERS_ENABLED")) return;
+        kestrel.ConfigureEndpointDefaults(listen =>
+            listen.Use(Limits.ConnectionsPerAddress(options.ConnectionsPerAddress, services.GetRequiredService<Notices>())));
     }
 }

@@ -1,6 +1,7 @@
 using Fivelane.Server;
 using Microsoft.Data.Sqlite;
 
+string failed = "The server can't start";
 try
 {
     if (args is ["--help" or "-h" or "help"])
@@ -9,18 +10,18 @@ try
             Keeps the rankings of Fivelane and whatever else its players share. It needs no option; there are
             {CommandLine.Help()}
 
-            In place of starting, "{GiftCommand.Usage}" makes a gift code, and "gift" tells which there are.
+            In place of starting, also while a server runs,
+            {Command.Help()}
             """);
         return 0;
     }
     var (words, options) = CommandLine.Read(args);
-    if (words is ["gift", .. var gift])
+    if (words.Length > 0)
     {
-        using var data = await GameServer.OpenAsync(options);
-        Console.WriteLine(await GiftCommand.RunAsync(gift, data));
+        failed = "That isn't possible";
+        Console.WriteLine(await Command.RunAsync(words, options));
         return 0;
     }
-    if (words.Length > 0) throw new ArgumentException($"\"{words[0]}\" is no command.");
 
     await using var server = await GameServer.StartAsync(options);
     Console.WriteLine($"""
@@ -36,6 +37,6 @@ catch (ArgumentException e)
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException or FormatException or InvalidOperationException)
 {
-    Console.Error.WriteLine($"The server can't start: {e.Message}");
+    Console.Error.WriteLine($"{failed}: {e.Message}");
     return 1;
 }

@@ -13,7 +13,7 @@ public sealed partial record ServerOptions
     [Description("the file that keeps all players")]
     public string DataFile { get; init; } = Path.Combine(Home, "players.db");
 
-    [Description("requests from one network address, on average; ten times as many at once")]
+    [Description("requests from one network address, on average; forty times as many at once")]
     public int RequestsPerSecond { get; init; } = 50;
 
     [Description("new players from one network address")]

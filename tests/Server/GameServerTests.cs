@@ -119,10 +119,12 @@ public class GameServerTests : IAsyncLifetime
                 int who = random.Next(players.Length);
                 var (old, f) = (best[who], new Figures(random.Next(96, 101), random.Next(4), random.Next(3), random.Next(3) * 499));
                 Standings.Keep(d, players[who].Id, World, f);
+                if (i % 5 == 0) Standings.SetRanked(d, players[random.Next(players.Length)].Id, isRanked: i % 10 == 0); // some leave for a while
                 best[who] = (
                     Math.Max(old.Score, f.Score), Math.Max(old.Crowns, f.Crowns),
                     Math.Max(old.Diamonds, f.Diamonds), Math.Max(old.Streak, f.Streak));
             }
+            foreach (var player in players) Standings.SetRanked(d, player.Id, isRanked: true);
             for (int i = 0; i < players.Length; i++)
                 if (best[i].Score > 0)
                     Assert.Equal(1 + best.Count(b => b.CompareTo(best[i]) > 0), Standings.Rank(d, players[i], World, 0, 1).Single().global_num);

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.Data.Sqlite;
 
 namespace Fivelane.Server;
 
@@ -18,8 +19,7 @@ static class Accounts
         """);
 
     public static Player? Find(Session data, string device) =>
-        data.Read($"SELECT id, user_id, name, flag FROM players WHERE device = {Hide(device)}",
-            r => new Player(r.GetInt64(0), r.GetString(1), r.GetString(2), r.GetString(3))).FirstOrDefault();
+        data.Read($"SELECT id, user_id, name, flag FROM players WHERE device = {Hide(device)}", ReadPlayer).FirstOrDefault();
 
     /// <summary>The one who is there already, if the device asked twice at once.</summary>
     public static Player Add(Session data, string device)
@@ -49,8 +49,17 @@ static class Accounts
     public static void Join(Session data, long from, long into) => data.Run($"UPDATE left_devices SET player = {into} WHERE player = {from}");
 
     public static Player? Find(Session data, long id) =>
-        data.Read($"SELECT user_id, name, flag FROM players WHERE id = {id}",
-            r => new Player(id, r.GetString(0), r.GetString(1), r.GetString(2))).FirstOrDefault();
+        data.Read($"SELECT id, user_id, name, flag FROM players WHERE id = {id}", ReadPlayer).FirstOrDefault();
+
+    /// <summary>Those who have a name or a public id.</summary>
+    public static List<Player> Named(Session data, string name) =>
+        data.Read($"SELECT id, user_id, name, flag FROM players WHERE user_id = {name} OR name = {name} COLLATE NOCASE", ReadPlayer);
+
+    /// <summary>Some of those whose names have a text in them.</summary>
+    public static List<Player> Like(Session data, string text, int most) =>
+        data.Read($"SELECT id, user_id, name, flag FROM players WHERE instr(lower(name), lower({text})) > 0 LIMIT {most}", ReadPlayer);
+
+    static Player ReadPlayer(SqliteDataReader r) => new(r.GetInt64(0), r.GetString(1), r.GetString(2), r.GetString(3));
 
     /// <summary>A device's id opens its account, so only its trace is kept.</summary>
     static byte[] Hide(string device) => SHA256.HashData(Encoding.UTF8.GetBytes(device));

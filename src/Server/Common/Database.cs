@@ -58,6 +58,14 @@ sealed class Database : IDisposable
         return true;
     }, outlivesPowerCut);
 
+    /// <summary>Writes all that is kept into a new file, while other programs go on reading and writing.</summary>
+    public async Task CopyAsync(string file)
+    {
+        await turn.WaitAsync();
+        try { writer.Run($"VACUUM INTO {file}"); }
+        finally { turn.Release(); }
+    }
+
     public void Dispose()
     {
         foreach (var reader in readers) reader.Dispose();

@@ -1,5 +1,3 @@
-using System.Threading.RateLimiting;
-
 namespace Fivelane.Server;
 
 /// <summary>
@@ -10,7 +8,7 @@ sealed class Doorkeeper(ServerOptions options, Database data)
 {
     const int LongestDevice = 128;
 
-    readonly PartitionedRateLimiter<HttpContext> newPlayers = Limits.PerAddress(options.NewPlayersPerDay, TimeSpan.FromDays(1));
+    readonly Limit newPlayers = Limits.PerAddress("new players", options.NewPlayersPerDay, TimeSpan.FromDays(1));
 
     /// <summary>The player, new or known, or why he is sent away.</summary>
     /// <param name="ids">whom he claims to be; empty ones claim nothing</param>
@@ -20,8 +18,8 @@ sealed class Doorkeeper(ServerOptions options, Database data)
         if (await data.ReadAsync(d => Accounts.Find(d, device)) is not { } player)
         {
             if (await data.ReadAsync(d => Accounts.WhoLeft(d, device)) is not null) return (null, ResultCode.Elsewhere);
-            using var permit = newPlayers.AttemptAcquire(http);
-            if (!permit.IsAcquired) return (null, ResultCode.TooMany);
+            using var permit = newPlayers.Admit(http);
+            if (permit is null) return (null, ResultCode.TooMany);
             player = await data.WriteAsync(d => Accounts.Add(d, device));
         }
         return ids.All(id => id == "" || id == player.UserId) ? (player, ResultCode.Accepted) : (null, ResultCode.NotYours);

@@ -4,30 +4,49 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Fivelane.Server;
 
+/// <summary>So much and no more. Whoever runs the server is told of those who are sent away.</summary>
+/// <param name="most">in words</param>
+sealed class Limit(string most, PartitionedRateLimiter<HttpContext> limiter)
+{
+    /// <summary>Null for whoever is beyond it.</summary>
+    public RateLimitLease? Admit(HttpContext http)
+    {
+        var place = limiter.AttemptAcquire(http);
+        if (place.IsAcquired) return place;
+        place.Dispose();
+        http.RequestServices.GetRequiredService<Notices>().Say($"Refused, as there may be no more than {most}", $"{http.Connection.RemoteIpAddress}");
+        return null;
+    }
+}
+
 /// <summary>How much the server takes from anybody. Each feature sets limits of its own to its routes.</summary>
 static class Limits
 {
-    /// <summary>So many requests of one network address in each span of time.</summary>
-    public static PartitionedRateLimiter<HttpContext> PerAddress(int count, TimeSpan each) => ByHome<HttpContext>(AddressOf, () =>
-        new FixedWindowRateLimiter(new FixedWindowRateLimiterOptions { PermitLimit = count, Window = each }));
+    /// <summary>A room full of newcomers starts at the same time, and each first start asks some forty times.</summary>
+    public const int Burst = 40;
 
-    /// <summary>On average; ten times as many at once.</summary>
-    public static PartitionedRateLimiter<HttpContext> PerAddressAndSecond(int count) =>
+    /// <summary>So many requests of one network address in each span of time.</summary>
+    /// <param name="what">names them for whoever runs the server</param>
+    public static Limit PerAddress(string what, int count, TimeSpan each) => new($"{count} {what} of one address in {each.TotalMinutes} minutes",
+        ByHome<HttpContext>(AddressOf, () => new FixedWindowRateLimiter(new FixedWindowRateLimiterOptions { PermitLimit = count, Window = each })));
+
+    /// <summary>On average; many times that at once.</summary>
+    public static Limit PerAddressAndSecond(int count) => new($"{count} requests of one address a second, or {count * Burst} at once",
         ByHome<HttpContext>(AddressOf, () => new TokenBucketRateLimiter(new TokenBucketRateLimiterOptions
         {
-            TokenLimit = count * 10,
+            TokenLimit = count * Burst,
             TokensPerPeriod = count,
             ReplenishmentPeriod = TimeSpan.FromSeconds(1)
-        }));
+        })));
 
     /// <summary>So many that are being answered, of one network address and of everybody together.</summary>
-    public static PartitionedRateLimiter<HttpContext> AtOnce(int perAddress, int together) =>
+    public static Limit AtOnce(string what, int perAddress, int together) => new($"{perAddress} {what} of one address at once, {together} in all",
         PartitionedRateLimiter.CreateChained(
             ByHome<HttpContext>(AddressOf, () => Places(perAddress)),
-            PartitionedRateLimiter.Create<HttpContext, int>(_ => RateLimitPartition.Get(0, _ => Places(together))));
+            PartitionedRateLimiter.Create<HttpContext, int>(_ => RateLimitPartition.Get(0, _ => Places(together)))));
 
     /// <summary>Lets nobody in beyond the limit, from before a request is read until its answer is sent whole.</summary>
-    public static T Within<T>(this T route, PartitionedRateLimiter<HttpContext> limit) where T : IEndpointConventionBuilder
+    public static T Within<T>(this T route, Limit limit) where T : IEndpointConventionBuilder
     {
         route.Add(endpoint =>
         {
@@ -37,22 +56,27 @@ static class Limits
         return route;
     }
 
-    public static async Task AnswerWithin(PartitionedRateLimiter<HttpContext> limit, HttpContext http, RequestDelegate answer)
+    public static async Task AnswerWithin(Limit limit, HttpContext http, RequestDelegate answer)
     {
-        using var place = limit.AttemptAcquire(http);
-        if (place.IsAcquired) await answer(http);
+        using var place = limit.Admit(http);
+        if (place is not null) await answer(http);
         else http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
     }
 
     /// <summary>Hangs up on whoever holds more connections than his share, so that nobody alone can take them all.</summary>
-    public static Func<ConnectionDelegate, ConnectionDelegate> ConnectionsPerAddress(int count)
+    public static Func<ConnectionDelegate, ConnectionDelegate> ConnectionsPerAddress(int count, Notices notices)
     {
         var limit = ByHome<ConnectionContext>(static connection => (connection.RemoteEndPoint as IPEndPoint)?.Address, () => Places(count));
         return serve => async connection =>
         {
             using var place = limit.AttemptAcquire(connection);
-            if (place.IsAcquired) await serve(connection);
-            else connection.Abort();
+            if (place.IsAcquired)
+            {
+                await serve(connection);
+                return;
+            }
+            connection.Abort();
+            notices.Say($"Hung up, as there may be no more than {count} connections of one address", $"{connection.RemoteEndPoint}");
         };
     }
 

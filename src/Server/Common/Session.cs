@@ -20,6 +20,16 @@ sealed class Session : IDisposable
         connection.Open();
     }
 
+    /// <summary>A server has worked with this file; otherwise only commands have.</summary>
+    public bool IsServed
+    {
+        get => Number($"PRAGMA user_version") > 0 || Number($"SELECT count(*) FROM players") > 0; // early servers left no mark
+        set
+        {
+            if (value != IsServed) Run(FormattableStringFactory.Create($"PRAGMA user_version = {(value ? 1 : 0)}"));
+        }
+    }
+
     /// <returns>how many rows it changed</returns>
     public int Run(FormattableString sql) => Command(sql).ExecuteNonQuery();
 
@@ -53,7 +63,8 @@ sealed class Session : IDisposable
         }
         catch
         {
-            Run($"ROLLBACK");
+            // A full disk has ended it already, and an error of this would hide the cause.
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Run($"ROLLBACK");
             throw;
         }
     }

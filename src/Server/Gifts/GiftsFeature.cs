@@ -21,7 +21,7 @@ sealed class GiftsFeature : IFeature
         return Reply(ResultCode.Accepted, await site.Data.WriteAsync(
             d => Gifts.Take(d, player.Id, GameRequest.Text(question, "c"), http.Request.Headers["try"].ToString()),
             outlivesPowerCut: true));
-    }).Within(Limits.PerAddress(TriesPerMinute, TimeSpan.FromMinutes(1)));
+    }).Within(Limits.PerAddress("gift codes", TriesPerMinute, TimeSpan.FromMinutes(1)));
 
     static object Reply(ResultCode code, GiftAnswer answer) => new
     {

@@ -18,7 +18,7 @@ sealed class LettersFeature : IFeature
         await site.Data.WriteAsync(outlivesPowerCut: true, write: d =>
             d.Run($"INSERT INTO letters (content, version, system, language) VALUES ({content}, {version}, {system}, {language})"));
         return Results.Ok();
-    }).Within(Limits.PerAddress(LettersPerHour, TimeSpan.FromHours(1)));
+    }).Within(Limits.PerAddress("letters", LettersPerHour, TimeSpan.FromHours(1)));
 
     static string Short(string? text) => text is null ? "" : text[..Math.Min(text.Length, MostOfTheRest)];
 }

@@ -32,7 +32,7 @@ sealed class MovesFeature : IFeature
             ComeHere => await Move(site, http, request),
             _ => Reply.Refuse(request.Action, ResultCode.Unreadable),
         };
-    }).Within(Limits.PerAddress(TriesPerMinute, TimeSpan.FromMinutes(1)));
+    }).Within(Limits.PerAddress("moves", TriesPerMinute, TimeSpan.FromMinutes(1)));
 
     static async Task<Reply> Deposit(Site site, HttpContext http, GameRequest request)
     {

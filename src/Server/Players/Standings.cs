@@ -27,8 +27,11 @@ static class Standings
                 merit INTEGER AS (((score << 8 | crowns) << 11 | diamonds) << 10 | streak),
                 PRIMARY KEY (level, player)) WITHOUT ROWID;
             CREATE INDEX IF NOT EXISTS ranking ON results (level, merit, -player);
-            CREATE VIEW IF NOT EXISTS ranking_rows AS
-                SELECT level, merit, player, user_id, flag, name, score, diamonds, crowns, streak FROM results JOIN players ON id = player;
+            CREATE TABLE IF NOT EXISTS unranked (player INTEGER PRIMARY KEY REFERENCES players);
+            DROP VIEW IF EXISTS ranking_rows; -- of servers that ranked everybody
+            CREATE VIEW IF NOT EXISTS ranked AS
+                SELECT level, merit, player, user_id, flag, name, score, diamonds, crowns, streak FROM results JOIN players ON id = player
+                WHERE player NOT IN (SELECT player FROM unranked);
             CREATE INDEX IF NOT EXISTS progress ON results (player);
             CREATE TABLE IF NOT EXISTS crowd (level INTEGER, part INTEGER, merit INTEGER, players INTEGER,
                 PRIMARY KEY (level, part, merit)) WITHOUT ROWID;
@@ -47,31 +50,49 @@ static class Standings
                 diamonds = max(diamonds, excluded.diamonds), streak = max(streak, excluded.streak)
             RETURNING merit
             """, ReadMerit).Single();
-        if (before is [var old] && old == now) return;
-        foreach (int part in parts)
-        {
-            data.Run($"INSERT INTO crowd VALUES ({level}, {part}, {now >> part}, 1) ON CONFLICT DO UPDATE SET players = players + 1");
-            if (before is [var left]) Leave(data, level, part, left);
-        }
+        if (before is [var old] && old == now || IsUnranked(data, player)) return;
+        Enter(data, level, now);
+        if (before is [var left]) Leave(data, level, left);
     }
 
-    /// <summary>Hands one player's results to another, and takes the first out of the rankings.</summary>
+    /// <summary>Takes a player out of the rankings, or brings him back. What he has reached is kept for him either way.</summary>
+    public static void SetRanked(Session data, long player, bool isRanked)
+    {
+        if (isRanked != IsUnranked(data, player)) return;
+        if (isRanked) data.Run($"DELETE FROM unranked WHERE player = {player}");
+        else data.Run($"INSERT INTO unranked VALUES ({player})");
+        foreach (var (level, merit) in data.Read($"SELECT level, merit FROM results WHERE player = {player}", static r => (r.GetInt32(0), r.GetInt64(1))))
+            if (isRanked) Enter(data, level, merit);
+            else Leave(data, level, merit);
+    }
+
+    public static List<Player> Unranked(Session data) =>
+        [.. data.Read($"SELECT player FROM unranked", static r => r.GetInt64(0)).Select(id => Accounts.Find(data, id)).OfType<Player>()];
+
+    static bool IsUnranked(Session data, long player) => data.Number($"SELECT count(*) FROM unranked WHERE player = {player}") > 0;
+
+    /// <summary>Hands one player's results to another, and takes the first out of the rankings. Nobody gets back into them that way.</summary>
     public static void Join(Session data, long from, long into)
     {
-        var results = data.Read($"SELECT level, score, crowns, diamonds, streak, merit FROM results WHERE player = {from}",
-            static r => (Result: ReadFigures(r), Merit: r.GetInt64(5)));
-        foreach (var ((level, figures), merit) in results)
-        {
+        if (IsUnranked(data, from)) SetRanked(data, into, isRanked: false);
+        else SetRanked(data, from, isRanked: false);
+        foreach (var (level, figures) in data.Read($"SELECT level, score, crowns, diamonds, streak FROM results WHERE player = {from}", ReadFigures))
             Keep(data, into, level, figures);
-            data.Run($"DELETE FROM results WHERE level = {level} AND player = {from}");
-            foreach (int part in parts) Leave(data, level, part, merit);
-        }
+        data.Run($"DELETE FROM results WHERE player = {from}");
+        data.Run($"DELETE FROM unranked WHERE player = {from}");
     }
 
-    static void Leave(Session data, int level, int part, long merit)
+    static void Enter(Session data, int level, long merit)
     {
-        if (data.Run($"DELETE FROM crowd WHERE level = {level} AND part = {part} AND merit = {merit >> part} AND players = 1") == 0)
-            data.Run($"UPDATE crowd SET players = players - 1 WHERE level = {level} AND part = {part} AND merit = {merit >> part}");
+        foreach (int part in parts)
+            data.Run($"INSERT INTO crowd VALUES ({level}, {part}, {merit >> part}, 1) ON CONFLICT DO UPDATE SET players = players + 1");
+    }
+
+    static void Leave(Session data, int level, long merit)
+    {
+        foreach (int part in parts)
+            if (data.Run($"DELETE FROM crowd WHERE level = {level} AND part = {part} AND merit = {merit >> part} AND players = 1") == 0)
+                data.Run($"UPDATE crowd SET players = players - 1 WHERE level = {level} AND part = {part} AND merit = {merit >> part}");
     }
 
     /// <summary>The best of the player in one level, or in all.</summary>
@@ -88,19 +109,19 @@ static class Standings
     public static List<RankRow> Rank(Session data, Player player, int level, int leaders, int neighbours)
     {
         var top = data.Read($"""
-            SELECT * FROM ranking_rows WHERE level = {level}
+            SELECT * FROM ranked WHERE level = {level}
             ORDER BY merit DESC, -player DESC LIMIT {leaders + neighbours}
             """, ReadRow);
         if (top.Exists(r => r.Row.user_id == player.UserId)) return Place(data, level, top);
-        long merit = data.Number($"SELECT merit FROM results WHERE level = {level} AND player = {player.Id}");
+        long merit = data.Number($"SELECT merit FROM ranked WHERE level = {level} AND player = {player.Id}");
         // Two questions, as the database would walk through all of the player's equals to answer them as one.
         var near = data.Read($"""
-            SELECT * FROM ranking_rows WHERE level = {level} AND merit = {merit} AND -player <= {-player.Id}
+            SELECT * FROM ranked WHERE level = {level} AND merit = {merit} AND -player <= {-player.Id}
             ORDER BY -player DESC LIMIT {neighbours}
             """, ReadRow);
         if (near.Count < neighbours)
             near.AddRange(data.Read($"""
-                SELECT * FROM ranking_rows WHERE level = {level} AND merit < {merit}
+                SELECT * FROM ranked WHERE level = {level} AND merit < {merit}
                 ORDER BY merit DESC, -player DESC LIMIT {neighbours - near.Count}
                 """, ReadRow));
         return Place(data, level, top.Take(leaders).Concat(near));
