@@ -103,6 +103,12 @@ sealed partial class Player
         Wait(1);
         Look("world-pieces");
         Choose("btn_continue");
+        PassAdvert();
+    }
+
+    /// <summary>Goes on from the picture of a world that may stand between two runs.</summary>
+    public void PassAdvert()
+    {
         Wait(0.5);
         if (!Views.IsInFront(ViewNames.WorldAdvertViewModule)) return; // at most every ten minutes
         Wait(0.5);

@@ -2,12 +2,12 @@ using Fivelane.Levels;
 
 namespace Fivelane.Journeys;
 
-/// <summary>The first world is mastered twice, and one that is followed by a locked one.</summary>
+/// <summary>The first world is mastered twice, and one whose neighbour is locked: the way leads past that.</summary>
 static class Finishing
 {
-    const int BeforeLocked = 53;
+    const int BeforeLocked = 46;
 
-    public static readonly Journey Journey = new("finishing", TwiceThrough, ToALock);
+    public static readonly Journey Journey = new("finishing", TwiceThrough, PastALock);
 
     static void TwiceThrough(Player p)
     {
@@ -58,8 +58,9 @@ static class Finishing
         p.See(ViewNames.ResultLevelViewModule);
     }
 
-    static void ToALock(Player p)
+    static void PastALock(Player p)
     {
+        UnlockDataModule.SetLockState(BeforeLocked, LockState.UNLOCK); // as pieces do
         p.ComeHome();
         p.Enter(BeforeLocked);
         p.See(ViewNames.MainViewModule);
@@ -69,9 +70,11 @@ static class Finishing
         p.Choose("btn_double_prize");
         p.WatchVideo();
         p.Check(PropUtil.Get_YaoShi == keys + 1);
-        p.TakePieces();
-        p.See(ViewNames.LoginViewModule);
-        p.Wait(1);
-        p.Look("locked-world");
+        p.PassAdvert();
+        p.See(ViewNames.ResultLevelViewModule);
+        p.Wait(1.5);
+        p.Look("past-the-lock");
+        p.See(ViewNames.MainViewModule);
+        p.Check(CurrentWorld.Num == 2); // the first one that waits
     }
 }

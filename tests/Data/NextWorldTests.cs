@@ -25,6 +25,21 @@ public class NextWorldTests
         Assert.False(UnlockDataModule.IsOpen(CurrentWorld.Num)); // beyond them the road goes on, too
     });
 
+    /// <summary>Pieces open 46 alone: what follows it on the map is closed, while others wait for their finish.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 2)]
+    [InlineData(53, 47)]
+    public void Beside_a_closed_world_the_way_leads_on_to_one_that_waits(int finished, int next) => Device.Once((finished, next), static (game, t) =>
+    {
+        game.OpenMenu();
+        CurrentWorld.Num = 46;
+        UnlockDataModule.SetLockState(CurrentWorld.Num, LockState.UNLOCK);
+        foreach (int world in Enumerable.Range(1, t.finished).Append(CurrentWorld.Num).Where(static w => w != 47))
+            WorldProgressStore.SaveProgress(world - 1, 100, trackContinuity: false);
+        Assert.Equal(t.next, UnfinishedWorlds.Next);
+    });
+
     /// <summary>Its gift wants ten runs, and a locked world can be entered once.</summary>
     [Theory]
     [InlineData(10, true)]

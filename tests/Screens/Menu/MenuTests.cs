@@ -215,6 +215,79 @@ public class MenuTests
         static string NameOf(int world) => LanguageManager.GetText(LoginDataModule.NameOf(world));
     });
 
+    /// <summary>A morning may open a world of the day while the page with the button stands already.</summary>
+    [Fact]
+    public void The_golden_button_leads_into_the_world_that_it_names_whichever_has_opened_since() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        foreach (int world in Enumerable.Range(1, WorldNumbers.Last).Where(UnlockDataModule.IsOpen))
+            WorldProgressStore.SaveProgress(world - 1, 100, trackContinuity: false);
+        ShowAgainAfter(9);
+        Assert.True(RecommendLevelDataModule.ChooseRecommendedLevel());
+        Assert.True(UnlockDataModule.IsOpen(RecommendLevelDataModule.CurrentLevel));
+        string named = Part("label_world").GetComponent<Label>()!.Text;
+        game.Run(0.7);
+        game.Tap(Part("btn_world"));
+        game.RunUntil(static () => !GameTools.IsInMenu);
+        Assert.Equal(named, LanguageManager.GetText(LoginDataModule.NameOf(GameManager.WorldNum)));
+    });
+
+    [Theory]
+    [InlineData("", 13)]
+    [InlineData("http://127.0.0.1:1/", 10)]
+    public void A_world_that_the_game_came_without_is_named_only_where_it_can_be_fetched(string source, int named) =>
+        Device.Once((source, named), static (game, t) =>
+    {
+        OpenHome(game);
+        ServerUrls.BaseUrl = t.source;
+        WorldProgressStore.SaveProgress(8, 100, false);
+        Modules.Get<LoginDataModule>().SetLevelPerfect(10, false);
+        ShowAgainAfter(9);
+        Assert.Equal(LanguageManager.GetText(LoginDataModule.NameOf(t.named)), Part("label_world").GetComponent<Label>()!.Text);
+        CurrentWorld.Num = 9;
+        Assert.Equal(t.named, UnfinishedWorlds.Next);
+    });
+
+    static void ShowAgainAfter(int world)
+    {
+        WorldMap.SetLastEnteredWorld(world);
+        Views.Close(ViewNames.LoginViewModule);
+        Views.Open(ViewNames.LoginViewModule);
+    }
+
+    /// <summary>The player may look at its page meanwhile.</summary>
+    [Theory]
+    [InlineData(50)] // for ten minutes, by a video
+    [InlineData(49)] // for a day, by its runs
+    public void A_world_that_was_open_for_a_time_has_its_lock_again_afterwards(int world) => Device.Once(world, static (game, world) =>
+    {
+        OpenHome(game);
+        if (world == 50) UnlockDataModule.OpenForVideo(world);
+        else GameManager.EnterLevelNum = UnlockDataModule.RunsToOpen;
+        GameTools.FocusWorldMapOnLevel(world);
+        game.Run(1);
+        var page = UITools.BuildChildMap(Part("worldNode" + world));
+        Assert.Equal((true, false), (page["enter"].Active, page["m_lock"].Active));
+        game.Clock.Advance(world == 50 ? 601 : 86400);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TIME);
+        game.Run(1.5);
+        Assert.Equal((false, true), (page["enter"].Active, page["m_lock"].Active));
+    });
+
+    [Fact]
+    public void The_card_of_the_day_leads_to_its_world_also_after_midnight() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        RecommendLevelDataModule.SetCurrentRecommendedLevel(7);
+        Views.Open(ViewNames.RecommendLevelViewModule);
+        game.Run(0.5);
+        game.Clock.Advance(86400);
+        EventCenter.Send(LocalMessageType.CC_REFRESH_TIME);
+        game.Tap(RunDriver.Part(ViewNames.RecommendLevelViewModule, "btn_go"));
+        game.Run(0.7);
+        Assert.Equal(7, Pages.SelectedLevel);
+    });
+
     [Theory]
     [InlineData(false, 21)]
     [InlineData(true, 5)]

@@ -20,6 +20,17 @@ public static class UnfinishedWorlds
             : open.FirstOrDefault(IsLacking);
     }
 
+    /// <summary>
+    /// Where the present world leads on to: the next one on the map, or while that is closed the next on the road that waits for its finish. Whatever
+    /// names the next world, shows it or enters it asks here.
+    /// </summary>
+    public static int Next => CurrentWorld.Next is var next && CanGoOnTo(next) ? next
+        : CurrentWorld.Following.FirstOrDefault(static w => CanGoOnTo(w) && !WorldProgressStore.IsCompleted(w - 1), next);
+
+    /// <summary>The world is open, and its files are here or can be fetched.</summary>
+    public static bool CanGoOnTo(int world) =>
+        UnlockDataModule.IsOpen(world) && (Modules.Get<LoginDataModule>().IsLevelPerfect(world) || ServerUrls.BaseUrl.Length > 0);
+
     /// <summary>One to look at: any that isn't finished, or else one that lacks something, or else any at all.</summary>
     public static int ToSee(int except)
     {

@@ -21,7 +21,7 @@ static class WayOn
     /// <param name="isReward">The player sees it uncovered first: he has earned it just now.</param>
     public static void ToNextWorld(bool isReward)
     {
-        int next = GameManager.GetNextWorldNum();
+        int next = UnfinishedWorlds.Next;
         ADUtils.LeaveResult(() =>
         {
             if (CurrentWorld.Origin.IsNight) GoToLevelSet(ELevelSetOpenType.Next);

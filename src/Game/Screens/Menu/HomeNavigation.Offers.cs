@@ -33,12 +33,13 @@ public sealed partial class HomeNavigation
     /// <summary>They open that world for good.</summary>
     static bool HasKeys => UnlockDataModule.GetUnlockRow(WorldToTry) is { KeyCost: > 0 and var cost } && PropUtil.Get_YaoShi >= cost;
 
-    /// <summary>Videos come and go.</summary>
+    /// <summary>Videos come and go, and worlds open and close.</summary>
     IEnumerator<Wait> RefreshTryButtonTask()
     {
         for (; ; )
         {
             ShowOffer();
+            OfferToGoOn();
             yield return Wait.Seconds(LookForVideos);
         }
     }

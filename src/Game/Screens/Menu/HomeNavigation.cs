@@ -34,7 +34,6 @@ public sealed partial class HomeNavigation
         ];
         foreach (var button in tabButtons) button.background.SetClick(() => pages.ShowTab(button.tab));
         ui.LogeSprite.SetClick(OnClickLogo);
-        ui.btn_world.SetClick(static () => GameTools.EnterGame(WorldToGoOn));
         ui.btn_play.SetClick(OnClickPlay);
         ui.btn_try.SetClick(OnClickTry);
         ui.btn_unlock.SetClick(OnClickUnlock);
@@ -54,8 +53,17 @@ public sealed partial class HomeNavigation
         {
             int last = Math.Max(1, WorldMap.GetLastEnteredWorld());
             int[] road = [last, .. CurrentWorld.After(last)];
-            return road.Where(static w => !WorldProgressStore.IsCompleted(w - 1)).Concat(road).FirstOrDefault(UnlockDataModule.IsOpen, 1);
+            return road.Where(static w => !WorldProgressStore.IsCompleted(w - 1)).Concat(road).FirstOrDefault(UnfinishedWorlds.CanGoOnTo, 1);
         }
+    }
+
+    /// <summary>The golden button leads into the world that it names, whichever has opened or closed since.</summary>
+    int OfferToGoOn()
+    {
+        int world = WorldToGoOn;
+        ui.label_world.Say(LoginDataModule.NameOf(world));
+        ui.btn_world.SetClick(() => GameTools.EnterGame(world));
+        return world;
     }
 
     public void OnShow()
@@ -128,10 +136,9 @@ public sealed partial class HomeNavigation
     public void RefreshLogos()
     {
         int count = LoginDataModule.AllWorlds.Count is > 0 and var known ? known : AllWorlds;
-        int goOn = WorldToGoOn, last = WorldMap.GetLastEnteredWorld();
-        ui.label_world.Say(LoginDataModule.NameOf(goOn));
+        int goOn = OfferToGoOn(), last = WorldMap.GetLastEnteredWorld();
         if (last < 1) last = WorldForNewcomer;
-        else if (!UnlockDataModule.IsOpen(last)) last = goOn;
+        else if (!UnfinishedWorlds.CanGoOnTo(last)) last = goOn;
         int first = Other(last);
         Card(LogoSlot.Left).SetWorldLevelNumber(first);
         Card(LogoSlot.Center).SetWorldLevelNumber(Other(first));
@@ -140,10 +147,9 @@ public sealed partial class HomeNavigation
         LevelLogoGridItem Card(LogoSlot slot) => ui.LevelLogoGrid[slot - LogoSlot.Left];
         int Other(int than)
         {
-            int level;
-            do level = FirstOfferedWorld + RandomSource.Ornaments.Below(count - FirstOfferedWorld);
-            while (level == than || level == last || level == goOn || !UnlockDataModule.IsOpen(level));
-            return level;
+            int[] others = [.. Enumerable.Range(FirstOfferedWorld, count - FirstOfferedWorld)
+                .Where(w => w != than && w != last && w != goOn && UnfinishedWorlds.CanGoOnTo(w))];
+            return others.Length > 0 ? others[RandomSource.Ornaments.Below(others.Length)] : last;
         }
     }
 

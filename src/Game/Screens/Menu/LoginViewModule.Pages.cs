@@ -184,18 +184,21 @@ public sealed partial class LoginViewModule
     {
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
         if (CellOf(SelectedKey) is not { } cell) return;
-        cell.SetLockActive(!UnlockDataModule.IsOpen(cell.levelNumber));
+        bool isOpen = UnlockDataModule.IsOpen(cell.levelNumber);
+        cell.SetLockActive(!isOpen);
         bool isTimed = UnlockDataModule.GetLockState(cell.levelNumber) == LockState.REWARD_TEMPORARY_UNLOCK
             && UnlockDataModule.RewardTime(cell.levelNumber).Start is not null;
         cell.setCountDownActive(isTimed);
-        if (isTimed) CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN, CountDown(cell));
+        if (isOpen && !UnlockDataModule.IsOwned(cell.levelNumber))
+            CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN, WaitForLock(cell, isTimed));
     }
 
-    IEnumerator<Wait> CountDown(WorldNodeScript cell)
+    /// <summary>A world that isn't the player's may close before his eyes: after a while, at midnight, or once its free visit is over.</summary>
+    IEnumerator<Wait> WaitForLock(WorldNodeScript cell, bool isTimed)
     {
-        while (UnlockDataModule.RewardTime(cell.levelNumber).Left is { Ticks: > 0 } left)
+        while (UnlockDataModule.IsOpen(cell.levelNumber))
         {
-            cell.ShowTimeLeft(left);
+            if (isTimed) cell.ShowTimeLeft(UnlockDataModule.RewardTime(cell.levelNumber).Left);
             yield return Wait.Seconds(1);
         }
         RefreshNodeLock();

@@ -7,10 +7,13 @@ public sealed class RecommendLevelView() : View<RecommendLevelUI>(ViewNames.Reco
 {
     static readonly Color played = Color.Bytes(0xff, 0xc8, 0x4e);
 
+    /// <summary>That of today; after midnight there may be another, or none yet.</summary>
+    int level;
+
     public override void OnShow()
     {
         PrefsStore.SetFlag(PrefsKey.KEY_SHOWED_RECOMMEND_LEVEL_UI);
-        int level = RecommendLevelDataModule.CurrentLevel;
+        level = RecommendLevelDataModule.CurrentLevel;
         if (Singleton<TableRegistry>.Instance.GetRecommendPaletteTable().GetById(level) is not { } palette)
         {
             Close();
@@ -28,7 +31,6 @@ public sealed class RecommendLevelView() : View<RecommendLevelUI>(ViewNames.Reco
     [Click("btn_go")]
     void OnGoClicked()
     {
-        int level = RecommendLevelDataModule.CurrentLevel;
         Views.CloseAll();
         if (Views.GetView<LoginViewModule>(ViewNames.LoginViewModule) is { } pages) pages.PendingLevel = level;
         Views.Open(ViewNames.LoginViewModule);
