@@ -5,7 +5,7 @@ namespace Fivelane.Journeys;
 /// <summary>Plays from world to world without a look at the menu, as whoever can't stop does.</summary>
 static class FirstWorlds
 {
-    const int Last = 5;
+    const int Last = 5, LastToBeTold = 3;
 
     public static readonly Journey Journey = new("first-worlds", Play);
 
@@ -26,7 +26,7 @@ static class FirstWorlds
             p.Wait(1.5);
             p.Look($"world-{world + 1}-uncovered");
             p.See(ViewNames.MainViewModule);
-            if (world == 1) p.SetRolling(); // the first time it waits
+            if (world <= LastToBeTold) p.SetRolling(); // a sign still says how
             else p.SeeRoll();
         }
     }

@@ -78,13 +78,15 @@ public class ResultTests
     });
 
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(true, true)]
-    [InlineData(true, false)]
-    public void After_a_first_finish_the_next_world_is_uncovered_and_the_ball_rolls_on_into_it_once_the_player_knows_that(bool knows, bool looks) =>
-        Device.Once((knows, looks), static (game, player) =>
+    [InlineData(false, 4, true)]
+    [InlineData(true, 4, true)]
+    [InlineData(true, 4, false)]
+    [InlineData(true, 1, true)] // he is still told to hold
+    public void After_a_first_finish_the_next_world_is_uncovered_and_the_ball_rolls_on_into_it_once_the_player_knows_that(
+        bool knows, int runs, bool looks) => Device.Once((knows, runs, looks), static (game, player) =>
     {
         if (player.knows) GameManager.StartNextByItself();
+        for (int run = 1; run < player.runs; run++) PlayerProfiler.OnGameplayStart();
         game.OpenPath();
         StorePage.Address = "https://store.example/"; // it can be rated there
         game.StartRolling();
@@ -107,7 +109,7 @@ public class ResultTests
         Assert.Equal((0, false), (inTheDark, Views.IsOpen(ViewNames.ResultDoubleRewardViewModule)));
         if (!player.looks) game.Leave();
         game.Run(1.5);
-        Assert.Equal(player.knows && player.looks, GameManager.GameStarted);
+        Assert.Equal(player.knows && player.runs == 4 && player.looks, GameManager.GameStarted);
     });
 
     [Fact]
@@ -176,6 +178,48 @@ public class ResultTests
         game.WaitForStart();
     });
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Balls_from_elsewhere_let_whoever_has_none_go_on_at_once(bool waits) => Device.Once(waits, static (game, waits) =>
+    {
+        game.OpenPath((12, "0,0,0,0,0"));
+        PropUtil.Set_Ball(1);
+        game.StartRolling();
+        game.RunUntil(static () => Views.IsOpen(ViewNames.ResultNormalViewModule));
+        game.Release(270, 320);
+        game.Run(1);
+        if (waits) game.Tap(RunDriver.Part(ViewNames.ResultNormalViewModule, "arrowTP"));
+        game.Run(1);
+        PropUtil.addProp(PropUtil.ID_BALL, 3);
+        game.Run(1);
+        Assert.Equal((true, false), (Views.IsOpen(ViewNames.ResultNormalViewModule), Views.IsOpen(ViewNames.ResultCountDownViewModule)));
+        game.Tap(RunDriver.Part(ViewNames.ResultNormalViewModule, "btn_play"));
+        game.WaitForStart();
+    });
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_the_last_try_of_a_hero_the_next_run_begins_with_all_heroes_unless_another_was_picked(bool picks) =>
+        Device.Once(picks, static (game, picks) =>
+    {
+        game.OpenPath((12, "0,0,0,0,0"));
+        PlayerProfiler.m_Is_New_User = false;
+        for (int tries = 0; tries < 2; tries++) BallDataModule.RecordTrial(RoleKind.EyeBall);
+        BallDataModule.WornRole = RoleKind.EyeBall;
+        GameManager.SetEndGame(true);
+        game.Run(1);
+        game.StartRolling();
+        game.RunUntil(static () => Views.IsOpen(ViewNames.ResultNormalViewModule));
+        game.Release(270, 320);
+        game.Run(1);
+        if (picks) BallDataModule.SelectRole(RoleKind.Basketball);
+        game.Tap(RunDriver.Part(ViewNames.ResultNormalViewModule, "btn_play"));
+        game.Run(1);
+        Assert.Equal(!picks, Views.IsOpen(ViewNames.RoleFragCollectViewModule));
+    });
+
     /// <summary>Whoever keeps pressing where he declined an offer rolls on.</summary>
     [Fact]
     public void Again_lies_in_one_place_also_in_the_tower() => Device.Once(static game =>
@@ -225,6 +269,28 @@ public class ResultTests
         game.Tap(RunDriver.Part(ViewNames.TicketsUseUpViewModule, "close"));
         game.LeaveResult();
         Assert.Equal((46, 1), (GameManager.WorldNum, LevelInformationDataModule.trialPlaysLeft));
+    });
+
+    [Fact]
+    public void A_trial_that_breaks_off_after_a_finish_is_no_finish() => Device.Once(static game =>
+    {
+        const int locked = 46;
+        TestLevel.Write(locked, TestLevel.Plain(60));
+        game.OpenPath();
+        WorldProgressStore.SaveProgress(0, 100, trackContinuity: false);
+        game.StartRolling();
+        game.RunUntil(static () => GameHud.worldJustCompleted, 120);
+        game.Release(270, 320);
+        game.Run(1);
+        LevelInformationDataModule.trialPlaysLeft = 2;
+        GameTools.EnterNow(locked);
+        game.RunUntil(static () => GameManager.WorldNum == locked);
+        game.WaitForStart();
+        game.StartRolling();
+        game.RunUntil(static () => Views.IsOpen(ViewNames.TicketsUseUpViewModule), 120);
+        Assert.Equal((false, true), (Shows("btn_next"), Shows("btn_play")));
+
+        static bool Shows(string button) => RunDriver.Part(ViewNames.ResultNormalViewModule, button).Active;
     });
 
     [Fact]

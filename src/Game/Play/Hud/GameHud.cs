@@ -5,7 +5,7 @@ public sealed partial class GameHud
 {
     static HudState state;
 
-    /// <summary>The last run mastered its world.</summary>
+    /// <summary>The run that is just over has mastered its world.</summary>
     public static bool worldJustCompleted { get; private set; }
 
     /// <summary>A run is set up, or left for the menu.</summary>
@@ -27,7 +27,7 @@ public sealed partial class GameHud
     public static void OnGameplayStart()
     {
         Views.Close(ViewNames.PromptViewModule);
-        state = HudState.Gameplay;
+        (state, worldJustCompleted) = (HudState.Gameplay, false);
         DisplayProgress(0, 0);
         RunHud.Instance?.ForgetFinds();
         EventCenter.Send(LocalMessageType.CC_ON_GAMEPLAY_START);

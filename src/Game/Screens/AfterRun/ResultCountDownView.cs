@@ -14,7 +14,11 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
     [
         LocalMessageType.CC_LIVE_PERVIDEO, LocalMessageType.CC_ON_RESULT_CHARGE, LocalMessageType.CC_LIVE_PERRECHARGE,
         LocalMessageType.CC_LIVE_PURCHASE, LocalMessageType.CC_RESULT_WELFARE, LocalMessageType.CC_CLOSE_RESULT_BY_PHYSICALRETURN,
+        LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_CLOSE_VIEW,
     ];
+
+    /// <summary>Balls have come before the clock was done: a gift, or what was won elsewhere.</summary>
+    bool HasOtherBalls => LivesManager.HasALife && ui.clock.SecondsLeft > 0 && Views.IsInFront(ViewNames.ResultCountDownViewModule);
 
     public override void HandleEvent(UiEvent e)
     {
@@ -24,6 +28,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
             ui.StopSlide();
             return;
         }
+        if (e.Id is LocalMessageType.CC_PROP_REFRESH or LocalMessageType.CC_CLOSE_VIEW && !HasOtherBalls) return;
         StopWelfare();
         if (e.Id == LocalMessageType.CC_ON_RESULT_CHARGE) ui.SlideIn(ScreenSlide.Down);
         else if (e.Id == LocalMessageType.CC_LIVE_PERRECHARGE) ui.SlideOut(ScreenSlide.Down, Close);

@@ -25,11 +25,7 @@ public sealed partial class ResultView
     }
 
     [Click("btn_play", "btn_restart")]
-    void OnClickPlay()
-    {
-        CheckTrialRoleExpired();
-        PlayAgain();
-    }
+    void OnClickPlay() => PlayAgain();
 
     /// <summary>A world that may only be tried takes a trial for it. After a free visit there may be none.</summary>
     void PlayAgain()
@@ -39,6 +35,7 @@ public sealed partial class ResultView
             OpenTickets(TicketResult.USEUP);
             return;
         }
+        CheckTrialRoleExpired();
         Close();
         GameManager.SetEndGame(true);
     }
@@ -88,10 +85,15 @@ public sealed partial class ResultView
         AfterResult.Show();
     }
 
-    /// <summary>Who has no trials left for the role of this run finds the page of roles before the next one.</summary>
-    static void CheckTrialRoleExpired()
+    /// <summary>Who has no trials left for the role of this run, and has picked no other since, finds all roles before the next one.</summary>
+    void CheckTrialRoleExpired()
     {
         var role = BallDataModule.RunRole;
+        if (BallDataModule.WornRole != wornAtEnd)
+        {
+            Roles.openSource = RoleFragOpenSource.None;
+            return;
+        }
         if (BallDataModule.GetOwnership(role) is not (RoleOwnership.NOT_TEST or RoleOwnership.NOT_TEST_MERGE) || !Roles.IsPastNewUserGrace) return;
         EventCenter.Send(LocalMessageType.CC_OPEN_SELECT_ROLE_PAGE, new RoleFragOpenRequest(RoleFragOpenSource.OutOfTest, role));
     }

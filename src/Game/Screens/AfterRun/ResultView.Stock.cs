@@ -25,6 +25,7 @@ public sealed partial class ResultView
     {
         switch (e.Id)
         {
+            case LocalMessageType.CC_PROP_REFRESH when ui.btn_video_free.ActiveSelf && LivesManager.HasALife: // balls may come from anywhere
             case LocalMessageType.CC_LIVE_PERVIDEO or LocalMessageType.CC_RESULT_WELFARE or LocalMessageType.CC_LIVE_PURCHASE:
                 StopWelfare();
                 BuildOfferList();

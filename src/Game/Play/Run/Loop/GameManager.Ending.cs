@@ -14,11 +14,12 @@ public sealed partial class GameManager
     static float? secondsToStart;
 
     /// <summary>
-    /// The next run needs no press: the player has just seen how the way leads on into it. Only the first time it waits, since nobody expects that.
+    /// The next run needs no press: the player has just seen how the way leads on into it. Only the first time it waits, since nobody expects that,
+    /// and as long as he is told how to start.
     /// </summary>
     public static void StartNextByItself()
     {
-        if (PrefsGate.GetInt(RolledOnKey) == 1) secondsToStart = 1;
+        if (PrefsGate.GetInt(RolledOnKey) == 1 && PlayerProfiler.KnowsHowToStart) secondsToStart = 1;
         PrefsGate.SetInt(RolledOnKey, 1);
     }
 
