@@ -47,6 +47,9 @@ public static class Input
     /// </summary>
     public static bool PressBegan => touch is { Phase: TouchPhase.Began } || WentDown(Key.Enter) || WentDown(Key.Space);
 
+    /// <summary>The same with any other key, too: he does something.</summary>
+    public static bool IsUsed => PressBegan || !taken && went.Count > 0;
+
     /// <summary>The player wants to go back to where he was before, with the key or the button that means nothing else.</summary>
     public static bool WentBack => WentDown(Key.Backspace) || WentDown(Key.Back);
 

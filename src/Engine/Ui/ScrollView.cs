@@ -74,7 +74,7 @@ public sealed class ScrollView : Component, IAnimated
     }
 
     /// <summary>Brings a widget into the visible part, with a little room around it.</summary>
-    internal void Reveal(Widget widget)
+    public void Reveal(Widget widget)
     {
         const float Room = 40;
         if (Centring is { } centring && centring.CentreOnOneWith(widget.Transform)) return;

@@ -14,24 +14,30 @@ public class LockScreenTests
         Assert.Equal(world, GameManager.WorldNum);
     }
 
-    [Fact]
-    public void A_world_that_needs_another_one_first_leads_there() => Device.Once(static game =>
+    [Theory]
+    [InlineData(10, 9, 9)]
+    [InlineData(16, 15, 13)]
+    public void A_world_that_needs_another_one_first_names_its_page_and_leads_there(int world, int before, int page) =>
+        Device.Once((world, before, page), static (game, t) =>
     {
         game.OpenReadyMenu();
-        GameTools.EnterGame(10);
-        Assert.Equal("Reach 30% in world 9 first.", Part(ViewNames.DialogViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
+        GameTools.EnterGame(t.world);
+        Assert.Equal($"Reach 30% in world {t.page} first.", Part(ViewNames.DialogViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
         game.Run(0.5);
         game.Tap(Part(ViewNames.DialogViewModule, "yesButton"));
         game.Run(0.5);
-        Assert.Equal(9, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel);
+        var pages = Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
+        Assert.Equal((t.before, t.page), (pages.SelectedLevel, pages.SelectedKey));
     });
 
     [Theory]
-    [InlineData(5, false, false)]
-    [InlineData(5, true, true)]
-    [InlineData(20, false, true)]
-    public void Pieces_that_a_run_has_brought_are_counted_and_leave_unless_they_suffice_or_are_touched(int pieces, bool touched, bool stays) =>
-        Device.Once((pieces, touched, stays), static (game, t) =>
+    [InlineData(5, "", false)]
+    [InlineData(5, "finger", true)]
+    [InlineData(5, "Tab", true)]
+    [InlineData(5, "Up", true)]
+    [InlineData(20, "", true)]
+    public void Pieces_that_a_run_has_brought_are_counted_and_leave_unless_they_suffice_or_are_touched(int pieces, string touch, bool stays) =>
+        Device.Once((pieces, touch, stays), static (game, t) =>
     {
         game.OpenReadyMenu();
         EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, 46);
@@ -40,9 +46,36 @@ public class LockScreenTests
         Views.Open(ViewNames.LevelInformationFlowViewModule);
         game.Run(1);
         Assert.True(Views.IsOpen(ViewNames.LevelInformationFlowViewModule));
-        if (t.touched) game.Tap(270, 700);
+        if (t.touch == "finger") game.Tap(270, 700);
+        else if (t.touch != "") game.Tap(Enum.Parse<Key>(t.touch));
         game.Run(1.5);
         Assert.Equal(t.stays, Views.IsOpen(ViewNames.LevelInformationFlowViewModule));
+    });
+
+    /// <summary>The way on from a first finish doesn't lead over this page.</summary>
+    [Fact]
+    public void The_page_of_pieces_stays_for_whoever_opens_it_himself_also_after_a_finish_has_brought_some() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        EventCenter.Send(LocalMessageType.CC_PASS_LEVEL_FRAG_WALL);
+        Assert.True(ReceiveUnlockLevelFragViewModule.OpenIfDue(static () => { }));
+        game.Press(ViewNames.ReceiveUnlockLevelFragViewModule, "btn_continue");
+        GameTools.EnterGame(46);
+        game.Run(4);
+        Assert.True(Views.IsOpen(ViewNames.LevelInformationFlowViewModule));
+    });
+
+    [Fact]
+    public void Whoever_lacks_keys_finds_them_in_the_shop_at_once() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        WorldProgressStore.SaveProgress(14, 30, trackContinuity: false);
+        UnlockDataModule.SetLockState(50, LockState.LOCK);
+        GameTools.EnterGame(50);
+        game.Press(ViewNames.UnlockViewModule, "btn_unlock");
+        game.Press(ViewNames.DialogViewModule, "yesButton");
+        game.Press(ViewNames.ShoppingViewModule, "btn_keys");
+        Assert.True(Views.IsOpen(ViewNames.VideoViewModule));
     });
 
     [Fact]

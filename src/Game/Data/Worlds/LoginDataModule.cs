@@ -25,6 +25,9 @@ public sealed class LoginDataModule : DataModule
     public static int NameOf(int level) =>
         WorldQueries.FindWorld(AllWorlds, level)?.m_skinFonts.m_levelNameLanguageID ?? WorldNumbers.NamesFollow + level;
 
+    /// <summary>The number that its page bears. Players know a world by this one; 0 for a world without a place on the map.</summary>
+    public static int PlaceOf(int level) => Array.IndexOf(Modules.Find<LoginDataModule>()?.GetShowLevelNumbers(withListed: false) ?? [], level) + 1;
+
     /// <summary>Ways from outside lead to it through the list of worlds.</summary>
     public static bool IsListed(int level) => Singleton<TableRegistry>.Instance.GetLevelTable().GetById(level) is { IsListed: true };
 

@@ -32,8 +32,7 @@ public sealed class UnlockDataModule()
             EngineLog.Error("打开解锁页面需要传递当前关卡的参数");
             return;
         }
-        var map = Modules.Find<LoginDataModule>();
-        (pendingLevel, pendingNodeIndex) = (level, Array.IndexOf(map?.GetShowLevelNumbers(false) ?? [], level) + 1);
+        (pendingLevel, pendingNodeIndex) = (level, LoginDataModule.PlaceOf(level));
         Views.Open(ViewNames.UnlockViewModule);
     }
 

@@ -88,7 +88,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     /// <summary>Nobody has to close what only tells a number. Pieces that suffice wait for the player, and so does what he touches.</summary>
     void LeadOn()
     {
-        bool isTouched = Input.PressBegan && left < ui.labelNum.Seconds + ToLookAt; // the press that has led here doesn't count
+        bool isTouched = Input.IsUsed && left < ui.labelNum.Seconds + ToLookAt; // the press that has led here doesn't count
         if (isTouched || ui.item_unlock.ActiveSelf) left = null;
         else if ((left -= Time.UnscaledDelta) <= 0) Close();
     }

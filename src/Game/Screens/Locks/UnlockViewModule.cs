@@ -109,7 +109,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         {
             UITools.ShowDialog(
                 LanguageManager.GetText(Texts.KeysMissing), LanguageManager.GetText(Texts.ToTheShop), LanguageManager.GetText(Texts.NotNow),
-                static () => Views.Open(ViewNames.ShoppingViewModule), null, showClose: false, tall: false);
+                static () => ShopView.OpenFor(PropUtil.ID_KEY), null, showClose: false, tall: false);
             return;
         }
         UnlockDataModule.SetLockState(level, LockState.UNLOCK);

@@ -31,10 +31,11 @@ public sealed class RewardLevelGuideViewModule() : View<RewardLevelGuideUI>(View
     {
         // A world that is no other's child has a place of its own between two.
         int? parent = WorldQueries.FindParentWorld(LoginDataModule.AllWorlds, guideLevel)?.m_levelNumber;
+        int place = LoginDataModule.PlaceOf(parent ?? guideLevel);
         ui.bgTexture.Show(guideTexture);
         ui.Label_Level_Name.Say(LoginDataModule.NameOf(guideLevel));
-        ui.Label_behind.Say(Texts.RewardWorldLies, parent ?? guideLevel - 1);
-        ui.Label_before.Say(Texts.RewardWorldFound, (parent ?? guideLevel) + 1);
+        ui.Label_behind.Say(Texts.RewardWorldLies, parent is null ? place - 1 : place);
+        ui.Label_before.Say(Texts.RewardWorldFound, place + 1);
         PrefsStore.SetSecuredValue(PrefsKey.KEY_REWARD_GUIDE.For(guideLevel), Seen);
         PrefsStore.SetTime(PrefsKey.KEY_XIAO_KAIPING_TIME, SteadyClock.Now);
     }

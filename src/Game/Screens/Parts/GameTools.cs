@@ -185,7 +185,7 @@ public static class GameTools
 
     static void AskForWorldBefore(PropUnlockRow rule) =>
         UITools.ShowDialog(
-            string.Format(LanguageManager.GetText(Texts.WorldBeforeFirst), rule.RequiredLevel, rule.RequiredPercent + "%"),
+            string.Format(LanguageManager.GetText(Texts.WorldBeforeFirst), LoginDataModule.PlaceOf(rule.RequiredLevel), rule.RequiredPercent + "%"),
             LanguageManager.GetText(Texts.Play), LanguageManager.GetText(Texts.NotNow),
             () => FocusWorldMapOnLevel(rule.RequiredLevel), null, showClose: false, tall: false);
 }

@@ -30,6 +30,12 @@ public sealed partial class ShopView
         ShowGift(item);
     }
 
+    void Reveal(int item)
+    {
+        var button = ui.product_scroll.Object.GetComponentsBelow<VideoButton>().First(b => gifts[b.Place].Item == item);
+        ui.product_scroll.Reveal(button.Transform.Parent!.GetComponent<Widget>()!);
+    }
+
     /// <summary>The thing flies to where it is counted.</summary>
     void ShowGift(int item)
     {

@@ -18,6 +18,13 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
         LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_TIME,
     ];
 
+    /// <summary>Opens the shop for something that the player lacks, and shows him where it is to be had.</summary>
+    public static void OpenFor(int item)
+    {
+        Views.Open(ViewNames.ShoppingViewModule);
+        Views.GetView<ShopView>(ViewNames.ShoppingViewModule)!.Reveal(item);
+    }
+
     public override void OnShow()
     {
         ui.close.SetActive(!openedAsPage);
