@@ -278,6 +278,20 @@ public sealed class PurchaseScreenTests : IDisposable
     });
 
     [Fact]
+    public void A_sale_that_ends_while_the_player_is_asked_for_the_price_lets_him_answer() => Device.Once(server.Address, static (game, address) =>
+    {
+        OpenShop(game, address);
+        Modules.Get<RoleFragCollectDataModule>().BeginSale(tier: 5);
+        Views.Open(ViewNames.SpringSaleViewModule);
+        game.Press(ViewNames.SpringSaleViewModule, "btn_purchase");
+        game.Clock.Advance(3600);
+        game.Run(0.5);
+        Assert.True(Views.IsInFront(ViewNames.PurchaseViewModule));
+        game.Press(ViewNames.PurchaseViewModule, "btn_no");
+        Assert.Equal((false, true), (Views.IsOpen(ViewNames.SpringSaleViewModule), Views.IsInFront(ViewNames.RoleFragCollectViewModule)));
+    });
+
+    [Fact]
     public void A_sale_for_an_hour_is_found_again_in_the_shop()
     {
         using var device = new Device();

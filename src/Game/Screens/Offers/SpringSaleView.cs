@@ -18,6 +18,7 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
     };
 
     int pieces;
+    bool isOver;
 
     /// <summary>The hour isn't over yet, whether the player has left the offer or not.</summary>
     public static bool IsOn => Roles.IsSaleCountdownActive && IAPManager.IsSold(products[Offered].Sale);
@@ -30,16 +31,18 @@ public sealed class SpringSaleView() : View<SpringSaleUI>(ViewNames.SpringSaleVi
 
     static RoleFragCollectDataModule Roles => Modules.Get<RoleFragCollectDataModule>();
 
-    protected override LocalMessageType[] Events => [LocalMessageType.CC_ROLE_FRAG_TIME_OVER];
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_ROLE_FRAG_TIME_OVER, LocalMessageType.CC_CLOSE_VIEW];
 
+    /// <summary>Whoever is being asked for the price may still answer.</summary>
     public override void HandleEvent(UiEvent e)
     {
-        if (IsOpen) Close();
+        isOver |= e.Id == LocalMessageType.CC_ROLE_FRAG_TIME_OVER;
+        if (isOver && Views.IsInFront(ViewNames.SpringSaleViewModule)) Close();
     }
 
     public override void OnShow()
     {
-        pieces = Offered;
+        (pieces, isOver) = (Offered, false);
         ui.label_frag_num.Write($"{Roles.FragmentCount}/{FullBar}");
         ui.label_need_num.Write("+" + pieces);
         ui.label_now_price.ShowPrice(products[pieces].Sale);
