@@ -70,6 +70,28 @@ public class ReminderTests
     }
 
     [Fact]
+    public void A_reminder_calls_back_to_where_the_player_was_in_the_language_that_he_read()
+    {
+        using var device = new Device();
+        device.Start(static game =>
+        {
+            OpenHome(game);
+            ReminderPermission.Set(true);
+            game.Run(2);
+        });
+        device.Start(static game =>
+        {
+            OpenHome(game);
+            string[] days = Days;
+            WorldMap.SetLastEnteredWorld(7);
+            EventCenter.Send(LocalMessageType.CC_REFRESH_LANGUAGE, LanguageType.German);
+            game.Leave();
+            Assert.Equal(days, Days);
+            Assert.Equal((2, 7, Localization.Get("notificationBody")), (Service.Planned.Count, Service.Planned[1].World, Service.Planned[1].Message));
+        });
+    }
+
+    [Fact]
     public void A_reminder_opens_the_menu_at_its_world_and_a_second_start_leads_there_too() => Device.Once(static game =>
     {
         game.Open(new GameOptions { Page = 24 });

@@ -12,6 +12,9 @@ public interface IReminders
     bool CanWake { get; }
 
     void SendCustomNotification(Reminder reminder);
+
+    /// <summary>Changes what all that are planned say, and where they lead, but not when they come.</summary>
+    void Reword(string title, string message, int world);
     void CancelAll();
 }
 
@@ -21,5 +24,10 @@ public sealed class ReminderList(bool canWake = false) : IReminders
     public List<Reminder> Planned { get; } = [];
     public bool CanWake => canWake;
     public void SendCustomNotification(Reminder reminder) => Planned.Add(reminder);
+    public void Reword(string title, string message, int world)
+    {
+        for (int i = 0; i < Planned.Count; i++) Planned[i] = Planned[i] with { Title = title, Message = message, World = world };
+    }
+
     public void CancelAll() => Planned.Clear();
 }

@@ -1,6 +1,9 @@
 namespace Fivelane.Game;
 
-/// <summary>Plans two reminders at every start, counted from it, in place of those of the start before. Who plays hears nothing.</summary>
+/// <summary>
+/// Plans two reminders at every start, counted from it, in place of those of the start before. Who plays hears nothing. What they say is settled
+/// when he leaves: they call him back to where he was, in the language that he read.
+/// </summary>
 public sealed class LocalNotification : Component
 {
     const string BodyKey = "notificationBody";
@@ -33,6 +36,15 @@ public sealed class LocalNotification : Component
             ReminderPermission.Service.SendCustomNotification(
                 new Reminder(Random.Shared.Next(), TimeSpan.FromDays(t), title, body, WorldMap.GetLastEnteredWorld()));
     }
+
+    protected override void OnAppPause(bool paused)
+    {
+        if (paused) Reword();
+    }
+
+    protected override void OnAppQuit() => Reword();
+
+    static void Reword() => ReminderPermission.Service.Reword(App.ProductName, Localization.Get(BodyKey), WorldMap.GetLastEnteredWorld());
 
     protected override void OnCreate() => ReminderPermission.Granted += DelayedScheduleNotification;
     protected override void OnDestroy() => ReminderPermission.Granted -= DelayedScheduleNotification;

@@ -52,14 +52,17 @@ public sealed class PlannedReminder
     internal DateTime Due =>
         DateTime.TryParse(due, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? time : DateTime.MaxValue;
 
-    internal static PlannedReminder From(Reminder reminder, DateTime now) => new()
+    internal static PlannedReminder From(Reminder reminder, DateTime now)
     {
-        id = reminder.Id,
-        due = (now + reminder.Delay).ToString("s", CultureInfo.InvariantCulture) + "Z",
-        title = reminder.Title,
-        message = reminder.Message,
-        world = reminder.World,
-        play = LanguageManager.GetText(Texts.Play),
-        notNow = LanguageManager.GetText(Texts.NotNow),
-    };
+        var planned = new PlannedReminder { id = reminder.Id, due = (now + reminder.Delay).ToString("s", CultureInfo.InvariantCulture) + "Z" };
+        planned.Say(reminder.Title, reminder.Message, reminder.World);
+        return planned;
+    }
+
+    /// <summary>Its buttons speak the language of this moment.</summary>
+    internal void Say(string title, string message, int world)
+    {
+        (this.title, this.message, this.world) = (title, message, world);
+        (play, notNow) = (LanguageManager.GetText(Texts.Play), LanguageManager.GetText(Texts.NotNow));
+    }
 }

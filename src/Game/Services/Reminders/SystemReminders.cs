@@ -23,6 +23,13 @@ public sealed class SystemReminders(string folder, IWaker? waker) : IReminders
         Change();
     }
 
+    /// <summary>The system's jobs only come at a time, so it needn't hear of this.</summary>
+    public void Reword(string title, string message, int world)
+    {
+        foreach (var reminder in reminders) reminder.Say(title, message, world);
+        if (reminders.Count > 0) plan.Write(reminders);
+    }
+
     public void CancelAll()
     {
         reminders.Clear();
