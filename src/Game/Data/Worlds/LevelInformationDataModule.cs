@@ -120,7 +120,7 @@ public sealed class LevelInformationDataModule : DataModule
     public static LevelInformationEntry? NextToOpen =>
         Array.Find(levelOrder, static l => !UnlockDataModule.IsOwned(l.level)) is { level: > 0 and var level } ? levelInformation[level] : null;
 
-    /// <summary>The item that stands for a special level.
+    /// <summary>The item that stands for a special level.</summary>
     public static int ItemOf(int level) => UnlockDataModule.GetUnlockRow(level)?.RewardItemId ?? -1;
 
     /// <summary>The present run only tries a special level.</summary>
