@@ -96,7 +96,7 @@ public sealed class Window : IDisposable
 
     static void ShowIcon(string file)
     {
-        var picture = Raylib.LoadImage(file);
+        var picture = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file)); // on Windows the library finds no file whose path has an umlaut
         Raylib.SetWindowIcon(picture);
         Raylib.UnloadImage(picture);
     }
@@ -105,6 +105,11 @@ public sealed class Window : IDisposable
     public void Run()
     {
         EndSignals.Heed();
+        WindowsMessages.Frame = static () =>
+        {
+            FitScreen();
+            FrameLoop.Step();
+        };
         while (!App.IsQuitting) Step();
         place.End();
         App.RunQuit();

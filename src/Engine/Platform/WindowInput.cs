@@ -79,7 +79,8 @@ sealed class WindowInput(WindowPlace place)
     /// <summary>
     /// The mouse counts in the window's units, which on some systems are several pixels each. What the monitor enlarges has no part in it.
     /// </summary>
-    static Vector2 OnScreen(Vector2 inWindow) => Screen.FromWindow(inWindow * Raylib.GetRenderWidth() / Raylib.GetScreenWidth());
+    static Vector2 OnScreen(Vector2 inWindow) =>
+        Screen.FromWindow(inWindow * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth())); // Windows gives a minimised one no width
 
     /// <summary>A window that never had the focus has none to lose: it may have been opened by a test.</summary>
     void ReadFocus()

@@ -15,7 +15,7 @@ static class Clicks
     public static bool Watch()
     {
         happened.Clear();
-        try { return OperatingSystem.IsWindows() ? WindowsClicks.Watch() : OperatingSystem.IsMacOS() ? MacClicks.Watch() : X11Clicks.Watch(); }
+        try { return OperatingSystem.IsWindows() ? WindowsMessages.Watch() : OperatingSystem.IsMacOS() ? MacClicks.Watch() : X11Clicks.Watch(); }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { return false; }
     }
 
