@@ -22,17 +22,26 @@ public class StorageTests
         }
     });
 
-    [Fact]
-    public void Whoever_opens_an_older_version_hears_that_it_saves_nothing()
+    /// <summary>Only the second has lost something, and hears it once.</summary>
+    [Theory]
+    [InlineData("i\tfile version\t2\n", Texts.SavedByNewer)]
+    [InlineData("torn", Texts.ProgressLost)]
+    public void Whoever_can_not_play_on_with_what_was_saved_hears_why(string saved, int text)
     {
         using var device = new Device();
-        File.WriteAllText(Path.Combine(device.Folder, "preferences"), "i\tfile version\t2\n");
-        device.Start(static game =>
+        File.WriteAllText(Path.Combine(device.Folder, "preferences"), saved);
+        device.Start(text, static (game, text) =>
         {
             game.OpenReadyMenu();
             Assert.Equal(
-                LanguageManager.GetText(Texts.SavedByNewer),
-                RunDriver.Part(ViewNames.DialogYesViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
+                LanguageManager.GetText(text), RunDriver.Part(ViewNames.DialogYesViewModule, "getfreeleabel").GetComponent<Label>()!.Text);
+            game.Tap(RunDriver.Part(ViewNames.DialogYesViewModule, "yesButton"));
+            game.Run(0.5);
+        });
+        if (text == Texts.ProgressLost) device.Start(static game =>
+        {
+            game.OpenReadyMenu();
+            Assert.False(Singleton<ViewManager>.Instance.IsOpen(ViewNames.DialogYesViewModule));
         });
     }
 

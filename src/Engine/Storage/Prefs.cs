@@ -45,6 +45,9 @@ public static class Prefs
     /// <summary>It lasts until the next start.</summary>
     public static PrefsFault Fault => file?.Fault ?? PrefsFault.None;
 
+    /// <summary>What was saved was damaged, and so was the copy of it: this start began with nothing.</summary>
+    public static bool IsLost => file?.IsLost == true;
+
     /// <summary>A missing key is no error.</summary>
     public static void Delete(string key) => Note(Values.Remove(key));
 

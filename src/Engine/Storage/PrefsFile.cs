@@ -25,16 +25,33 @@ sealed class PrefsFile(string folder)
     /// <summary>What <see cref="Read"/> came upon. Nothing is written from then on, as that would replace what may be whole.</summary>
     public PrefsFault Fault { get; private set; }
 
+    /// <summary>Values were there once, but no file is whole any more. Those that were are kept.</summary>
+    public bool IsLost { get; private set; }
+
     /// <summary>The newest values that can be read, also while nothing can be written.</summary>
     public Dictionary<string, Pref> Read()
     {
-        foreach (string file in (string[])[newest, next, previous])
+        bool hadSome = File.Exists(newest) || File.Exists(previous);
+        foreach (string file in IsTorn(next) ? (string[])[newest, next, previous] : [next, newest, previous])
         {
             if (!Path.Exists(file) || Open(file) is not { } values) continue;
             if (file == next) Promote();
             return values;
         }
+        IsLost = hadSome && Fault == PrefsFault.None;
         return [];
+    }
+
+    /// <summary>
+    /// The game ended while it wrote there. If not, that is the newest of all: the game ended right afterwards, or another program held the old file in
+    /// its place.
+    /// </summary>
+    static bool IsTorn(string file)
+    {
+        try { PrefsText.Parse(File.ReadAllText(file)); }
+        catch (FormatException) { return true; }
+        catch (Exception e) when (e is NotSupportedException or IOException or UnauthorizedAccessException) { }
+        return false;
     }
 
     Dictionary<string, Pref>? Open(string file)
@@ -60,11 +77,17 @@ sealed class PrefsFile(string folder)
             catch (IOException) when (clock.Elapsed < patience && File.Exists(file)) { }
     }
 
-    /// <summary>The game ended between the two renames of a write: the second is made up for, since the next write begins in that file.</summary>
+    /// <summary>Ends the write that this is left of, since the next one begins in the same file.</summary>
     void Promote()
     {
-        try { if (Fault == PrefsFault.None && !Path.Exists(newest)) File.Move(next, newest); }
+        try { if (Fault == PrefsFault.None) PutInPlace(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Warning(e.Message); }
+    }
+
+    void PutInPlace()
+    {
+        if (File.Exists(newest)) File.Move(newest, previous, overwrite: true);
+        File.Move(next, newest);
     }
 
     /// <summary>Makes room for the next write without losing anything: what can't be used now may be of use to somebody later.</summary>
@@ -105,8 +128,7 @@ sealed class PrefsFile(string folder)
                 RandomAccess.Write(made, text.Bytes, 0);
                 RandomAccess.FlushToDisk(made);
             }
-            if (File.Exists(newest)) File.Move(newest, previous, overwrite: true);
-            File.Move(next, newest);
+            PutInPlace();
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e.Message; }

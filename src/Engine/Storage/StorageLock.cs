@@ -48,11 +48,13 @@ public sealed class StorageLock : IDisposable
         return free is null;
     }
 
-    /// <summary>A short name for a folder, by which systems tell one player's things from another's.</summary>
+    /// <summary>A short name for a folder, by which systems tell one player's things from another's. However the folder is written, it is the same.</summary>
     public static string KeyOf(string folder)
     {
+        string path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        if (!OperatingSystem.IsLinux()) path = path.ToUpperInvariant(); // the others take capitals for small letters
         Span<byte> hash = stackalloc byte[Md5.Size];
-        Md5.Hash(Encoding.UTF8.GetBytes(Path.GetFullPath(folder)), hash);
+        Md5.Hash(Encoding.UTF8.GetBytes(path), hash);
         return Convert.ToHexString(hash)[..12];
     }
 

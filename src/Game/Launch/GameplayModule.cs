@@ -26,6 +26,6 @@ public sealed class GameplayModule : EventHandlerBase, IEventHandler
     {
         if (controller == null) controller = GameController.Builder();
         foreach (string menu in (string[])[ViewNames.LoadingViewModule, ViewNames.LoginViewModule]) Views.Close(menu);
-        Singleton<NativeErrorHandler>.Instance.TellIfNothingIsSaved();
+        Singleton<NativeErrorHandler>.Instance.TellOfProgress();
     }
 }

@@ -129,7 +129,7 @@ public sealed partial class StartupFlow : ILoadingFlow
         MidgroundManager.Initialize(LevelDesigner.GetStartingThemeNumberFor(CurrentWorld.Num) - 1);
         EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Ready);
         HomePageManager.Instance.ShowHomePageIcon();
-        Singleton<NativeErrorHandler>.Instance.TellIfNothingIsSaved();
+        Singleton<NativeErrorHandler>.Instance.TellOfProgress();
         RequestPlumageActivity();
         ScheduleConsentPopup();
         if (isDone) return;

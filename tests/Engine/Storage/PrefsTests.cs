@@ -99,6 +99,21 @@ public sealed class PrefsTests : IDisposable
         Assert.Equal(2, OnDisk["crowns"]);
     }
 
+    /// <summary>On Windows another program that has the old file open keeps it where it is.</summary>
+    [Theory]
+    [InlineData("", 2)]
+    [InlineData("torn", 1)]
+    public void A_last_write_that_could_not_take_its_place_counts_if_it_is_whole(string end, int crowns)
+    {
+        WriteWhole("preferences", "i\tcrowns\t1");
+        WriteWhole("preferences.new", "i\tcrowns\t2");
+        File.AppendAllText(Path.Combine(folder.Path, "preferences.new"), end);
+        Assert.Equal(crowns, OnDisk["crowns"]);
+        Prefs.SetInt("gems", 1);
+        Prefs.WriteNow();
+        Assert.Equal(crowns, OnDisk["crowns"]);
+    }
+
     void WriteWhole(string name, string lines) =>
         File.WriteAllText(Path.Combine(folder.Path, name), $"{lines}\n={Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(lines + "\n")))}\n");
 
@@ -177,7 +192,7 @@ public sealed class PrefsTests : IDisposable
         using (var first = StorageLock.Take(folder.Path)!)
         {
             Assert.Null(first.NextWish());
-            Assert.Null(StorageLock.Take(folder.Path, "7", out bool isHeard));
+            Assert.Null(StorageLock.Take(folder.Path + Path.DirectorySeparatorChar, "7", out bool isHeard)); // as a shell completes it
             Assert.True(isHeard);
             Assert.Equal(("7", null), (first.NextWish(), first.NextWish()));
         }
