@@ -64,19 +64,23 @@ public class TowerTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_halted_run_is_left_without_losing_a_heart_by_key_and_by_button(bool byKey) => Device.Once(byKey, static (game, byKey) =>
+    public void A_halted_run_is_left_without_losing_a_heart_or_the_way_up_by_key_and_by_button(bool byKey) => Device.Once(byKey, static (game, byKey) =>
     {
         ClimbingTowerDataModule.InTowerMode = true;
         game.OpenWorld(ClimbingTowerDataModule.CurrentFloorLevel);
         int hearts = PropUtil.health;
+        GameManager.Not_Death = true;
         game.StartRolling();
+        game.RunUntil(static () => FinishManager.ProgressPercentage >= ClimbingTowerDataModule.Halfway, 200);
         game.Release(270, 320);
         game.Tap(Key.Escape);
         game.Run(0.5);
         if (byKey) game.Tap(Key.Backspace);
         else game.Tap(RunDriver.Part(ViewNames.MainViewModule, "HomeSprite"));
         game.RunUntil(static () => Scene.Find(StartScenes.MenuRoot) != null, 4);
-        Assert.Equal(hearts, PropUtil.health);
+        Assert.Equal(
+            (hearts, TowerState.Reward_50, false),
+            (PropUtil.health, ClimbingTowerDataModule.CurrentState, ClimbingTowerDataModule.InTowerMode));
     });
 
     [Fact]

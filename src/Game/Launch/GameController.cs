@@ -12,7 +12,6 @@ public sealed class GameController : Component, IEventHandler
     public void HandleEvent(UiEvent e)
     {
         if (e.Id != LocalMessageType.CC_GAME_ESC || isLeaving) return;
-        ClimbingTowerDataModule.InTowerMode = false;
         TileAnimator.AnimationPause(false);
         ExitGame();
     }

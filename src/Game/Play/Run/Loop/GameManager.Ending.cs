@@ -119,6 +119,7 @@ public sealed partial class GameManager
     {
         secondsToStart = null;
         PutAway();
+        ClimbingTowerDataModule.InTowerMode = false; // no sooner: what a climb has brought is kept as such
         TileBoard.mOutTileDanger.Clear();
         runActive = false;
         Switcher?.SwitchToSceneMenu();
