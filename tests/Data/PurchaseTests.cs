@@ -4,46 +4,6 @@ public class PurchaseTests
 {
     const string Keys = IAPManager.Product_ID_3_Keys, Hearts = IAPManager.Product_ID_8_FuHuo;
 
-    /// <summary>A shop whose answers the test decides about.</summary>
-    sealed class ShopOnPaper : IStore
-    {
-        public List<string> Paid { get; } = [];
-        public List<string> Confirmed { get; } = [];
-        public bool IsSilent { get; set; }
-        public int Wishes { get; private set; }
-        public string Asked { get; private set; } = "";
-
-        /// <summary>Answers to wishes that don't arrive.</summary>
-        public int Lost { get; set; }
-
-        readonly string kind;
-
-        public ShopOnPaper(string kind = "inapp")
-        {
-            this.kind = kind;
-            QelPPurchaseUtils.Store = this;
-            IAPManager.InitializePurchasing();
-        }
-
-        public static string Order(int status, string order, string product, bool returned = false) =>
-            $$"""{"status":{{status}},"orderId":"{{order}}","productId":"{{product}}","returned":{{(returned ? "true" : "false")}}}""";
-
-        public void AskProducts(Action<string?> answered) => answered(
-            $$"""[{"productId":"{{Keys}}","type":"{{kind}}","price":"1 €"},{"productId":"{{Hearts}}","price":"2 €"},"""
-            + """{"productId":"moon","price":"3 €"}]""");
-        public void AskOrders(Action<string?> answered) => answered(IsSilent ? null : $"[{string.Join(',', Paid)}]");
-        public void Confirm(string orderId) => Confirmed.Add(orderId);
-
-        public void Buy(string productId, string orderId, string price, Action<string?> answered)
-        {
-            Wishes++;
-            Asked = price;
-            if (!Paid.Exists(p => p.Contains(orderId))) Paid.Add(Order(100, orderId, productId));
-            if (Lost-- > 0) answered(null);
-            else AskOrders(answered);
-        }
-    }
-
     static string Buy(string product)
     {
         string heard = "";

@@ -21,6 +21,6 @@ public sealed record PresentGift(EGiftType Kind, int Needed, PrefsKey Received, 
     {
         IsReceived = true;
         foreach (var (item, amount) in Things)
-            if (!PropUtil.IsForGood(item) || PropUtil.getPropCount(item) == 0) PropUtil.addProp(item, amount);
+            if (!PropUtil.Has(item)) PropUtil.addProp(item, amount);
     }
 }

@@ -3,6 +3,14 @@ namespace Fivelane.Game;
 // What products bring, and what goes with their money.
 public static partial class IAPManager
 {
+    /// <summary>The player has all that the product would bring, however he came to it.</summary>
+    static bool IsOwned(ProductInfo product) => product.itemId switch
+    {
+        _ when product.storeProductId == Product_ID_PALY_PACKAGE => Modules.Find<PlayPackageDataModule>()?.IsActive() == true,
+        PropUtil.ID_GHOST_NIGHTS => LevelSetDataModule.ForSale.Count == 0,
+        var item => PropUtil.Has(item) || UnlockDataModule.LevelOf(item) is { } world && UnlockDataModule.IsOwned(world),
+    };
+
     /// <summary>Grants all that the table has for a product of the shop.</summary>
     public static void PaySuccessData(string storeProductId)
     {

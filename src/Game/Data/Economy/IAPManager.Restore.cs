@@ -35,7 +35,7 @@ public static partial class IAPManager
         foreach (var owned in Json.Parse(storeProductIds).Items)
         {
             restored = Find(owned.Text);
-            if (PropUtil.getPropCount(restored.itemId) == 0) PaySuccessData(owned.Text);
+            if (!PropUtil.Has(restored.itemId)) PaySuccessData(owned.Text);
         }
         if (restored is not null) restoreSuccess?.Invoke(restored);
         else restoreFailure?.Invoke(PAY_FAILED);

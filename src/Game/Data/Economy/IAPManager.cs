@@ -49,6 +49,9 @@ public static partial class IAPManager
     /// <summary>There is a shop, and it has the product. Otherwise no price shows anywhere.</summary>
     public static bool IsSold(string storeProductId) => sold.ContainsKey(storeProductId);
 
+    /// <summary>It is sold, and the player lacks it.</summary>
+    public static bool CanBuy(string storeProductId) => IsSold(storeProductId) && !IsOwned(Find(storeProductId));
+
     /// <summary>What to write on a button. While the shop is only tried out, the price says so.</summary>
     public static string PriceOf(ProductInfo product) =>
         IsTrial ? string.Format(LanguageManager.GetText(Texts.TrialPrice), AskedFor(product)) : AskedFor(product);
@@ -80,12 +83,15 @@ public static partial class IAPManager
     /// Buys a product. One of the two is called once, unless the shop falls silent: then nobody knows whether the order was paid, and what was
     /// comes later.
     /// </summary>
-    /// <param name="onFailure">gets <see cref="PAY_SUCESSED_RECOVERY"/> when the same thing had been paid earlier and came instead</param>
+    /// <param name="onFailure">
+    /// gets <see cref="PAY_SUCESSED_RECOVERY"/> when the same thing had been paid earlier and came instead, or is the player's by now
+    /// </param>
     public static void PurchaseProduct(ProductInfo product, PurchaseSuccessCallback onSuccess, PurchaseFailureCallback onFailure)
     {
         (pendingProduct, pendingOrder, pendingSuccess, pendingFailure) = (product, "", onSuccess, onFailure);
-        if (IsSold(product.storeProductId)) QelPPurchaseUtils.restoreCompletedTransactions("before a purchase");
-        else NotifyPurchaseFailure(PAY_FAILED_OTHER);
+        if (!IsSold(product.storeProductId)) NotifyPurchaseFailure(PAY_FAILED_OTHER);
+        else if (IsOwned(product)) NotifyPurchaseFailure(PAY_SUCESSED_RECOVERY);
+        else QelPPurchaseUtils.restoreCompletedTransactions("before a purchase");
     }
 
     /// <summary>Whoever bought waits no more. Nothing is paid from now on; what may have been paid already comes later.</summary>

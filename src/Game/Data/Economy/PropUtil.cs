@@ -55,6 +55,17 @@ public sealed partial class PropUtil : Component
     /// <summary>Above 0 only while its time runs.</summary>
     public static bool IsForATime(int id) => id is >= ID_UNLIMITED_REVIVE_FOR_TWO_HOURS and <= ID_REVIVE_PRIVILEGE_FOR_14_DAYS;
 
+    /// <summary>
+    /// The player has it and no use for another one: it is his for good, or its time still runs. Of all else he can always have more.
+    /// </summary>
+    public static bool Has(int id) => id switch
+    {
+        ID_INFINITE => PlayerProfiler.HavePurchasedPermanentPremium, // the day of the play package brings them, too, but not for good
+        ID_UNLIMITED_REVIVE_FOR_TWO_HOURS => ShopDataModule.HasUnlimitedRevives,
+        ID_REVIVE_PRIVILEGE_FOR_14_DAYS => RevivePrivilegeDataModule.IsPrivilegeActive(),
+        _ => IsForGood(id) && getPropCount(id) > 0,
+    };
+
     /// <summary>Takes what was given, as far as it is still there.</summary>
     public static void TakeBack(int id, int amount)
     {

@@ -27,7 +27,7 @@ public static class OfferCalendar
 
     static DateTime DayOf(DateTime moment) => (moment + TimeUtil.Zone).Date;
 
-    static bool CanBeHad(OfferRow offer) => (offer.Product.Length == 0 || IAPManager.IsSold(offer.Product)) && offer.Screen switch
+    static bool CanBeHad(OfferRow offer) => (offer.Product.Length == 0 || IAPManager.CanBuy(offer.Product)) && offer.Screen switch
     {
         ViewNames.StarcallerSaleViewModule => StarcallerSaleDataModule.CanSell(),
         ViewNames.SpringSaleViewModule => Modules.Get<RoleFragCollectDataModule>().CanSell,

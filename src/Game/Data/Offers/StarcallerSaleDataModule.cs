@@ -16,7 +16,7 @@ public sealed class StarcallerSaleDataModule() : DataModule(DataModuleNames.Star
     public static bool CanSell() => Missing.Count() > 1;
 
     /// <summary>In diamonds, for those that he lacks.</summary>
-    public static int Price => Missing.Sum(static level => UnlockDataModule.GetUnlockRow(level)?.DiamondCost ?? 0);
+    public static int Price => Missing.Sum(static level => UnlockDataModule.PriceOf(level));
 
     public static IEnumerable<int> Missing =>
         worlds.Where(static w => !UnlockDataModule.IsOwned(w.Level) && PropUtil.getPropCount(w.Item) == 0).Select(static w => w.Level);

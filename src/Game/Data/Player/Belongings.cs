@@ -55,7 +55,7 @@ public static class Belongings
     {
         yield return PiecesOfHeroes();
         foreach (int id in Singleton<TableRegistry>.Instance.GetPropTable().GetAll().Select(static row => row.id))
-            if (PropUtil.IsForGood(id)) yield return new("i" + id, () => Has(id) ? 1 : 0, has => Give(id, has > 0));
+            if (PropUtil.IsForGood(id)) yield return new("i" + id, () => PropUtil.Has(id) ? 1 : 0, has => Give(id, has > 0));
             else if (id != PropUtil.ID_ROLE_FRAG && !PropUtil.IsForATime(id))
                 yield return new($"{id}", () => PropUtil.getPropCount(id) - PropUtil.FirstOf(id),
                     won => PropUtil.addProp(id, Math.Max(0, PropUtil.FirstOf(id) + won) - PropUtil.getPropCount(id)));
@@ -131,13 +131,10 @@ public static class Belongings
     static RoleFragCollectDataModule Heroes => Modules.Get<RoleFragCollectDataModule>();
     static UserStatsDataModule Stats => Modules.Get<UserStatsDataModule>();
 
-    /// <summary>The day of the play package brings unlimited balls, too, but not for good.</summary>
-    static bool Has(int item) => item == PropUtil.ID_INFINITE ? PlayerProfiler.HavePurchasedPermanentPremium : PropUtil.getPropCount(item) > 0;
-
     static void Give(int item, bool has)
     {
         if (!has) PropUtil.TakeBack(item, int.MaxValue);
-        else if (!Has(item)) PropUtil.addProp(item, 1);
+        else if (!PropUtil.Has(item)) PropUtil.addProp(item, 1);
     }
 
     static int Minutes(DateTime? moment) => moment is { } m ? (int)(m - DateTime.UnixEpoch).TotalMinutes : 0;

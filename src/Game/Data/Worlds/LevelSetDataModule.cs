@@ -97,7 +97,12 @@ public sealed class LevelSetDataModule()
     public static bool IsLevelInSet(int level) => Nights.Any(n => n.levelNum == level);
 
     /// <summary>A night that playing or waiting has opened; it is the player's for good once he finishes or buys it.</summary>
-    public static bool IsOpenNight(int level) => IsLevelInSet(level) && GetEntryState(level) < LevelSetState.Time_1min;
+    public static bool IsOpenNight(int level)
+    {
+        if (!IsLevelInSet(level)) return false;
+        Refresh(); // the last run may have opened it
+        return GetEntryState(level) < LevelSetState.Time_1min;
+    }
 
     /// <summary>Looks anew which nights are open. Only the first locked one can open by its rule, and then the next one may do so too.</summary>
     public static void Refresh()
@@ -126,12 +131,20 @@ public sealed class LevelSetDataModule()
     public static bool CountsForHero(LevelSetEntry night) =>
         Progress(night) == 100 || (night.levelNum == FirstNight ? Nights.Skip(1).All(IsUnlocked) : IsUnlocked(night));
 
+    /// <summary>Only nights that nothing has opened yet are sold, and all at once while there are several.</summary>
+    public static IReadOnlyList<LevelSetEntry> ForSale
+    {
+        get
+        {
+            Refresh();
+            return [.. Nights.Where(static n => IsRuleLocked(n) && !IsUnlocked(n))];
+        }
+    }
+
+    public static bool CanSellAll() => ForSale.Count > 1;
+    public static int GetUnlockAllPrice() => ForSale.Sum(PriceOf);
     public static int PriceOf(LevelSetEntry night) =>
         Singleton<TableRegistry>.Instance.GetTokensProductTable().GetById(night.productID)?.diamondCost ?? 0;
-
-    /// <summary>Only nights that nothing has opened yet are sold, and all at once while there are several.</summary>
-    public static bool CanSellAll() => Nights.Count(IsForSale) > 1;
-    public static int GetUnlockAllPrice() => Nights.Where(IsForSale).Sum(PriceOf);
 
     /// <summary>How far the world before must be played to open a night.</summary>
     public static int PercentFor(LevelSetState rule) => rule switch
@@ -195,7 +208,6 @@ public sealed class LevelSetDataModule()
     }
 
     static bool IsRuleLocked(LevelSetEntry night) => GetEntryState(night.levelNum) >= LevelSetState.Time_1min;
-    static bool IsForSale(LevelSetEntry night) => IsRuleLocked(night) && !IsUnlocked(night);
     static bool IsUnlocked(LevelSetEntry night) => UnlockDataModule.IsOwned(night.levelNum);
     static int Progress(LevelSetEntry night) => WorldProgressStore.GetBestProgress(night.levelNum - 1);
     static string StateKey(int level) => PrefsKey.KEY_LEVEL_IN_SET_STATE_.For(level);

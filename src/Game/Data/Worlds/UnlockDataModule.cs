@@ -44,15 +44,21 @@ public sealed class UnlockDataModule()
         if (GetUnlockRow(level) is { } row) PrefsGate.SetInt(row.StateKey, (int)state);
     }
 
-    /// <summary>Opens a level for some minutes, as a watched video does.</summary>
+    /// <summary>Opens a level for some minutes, as a watched video does. One that was paid for while it ran stays open for good.</summary>
     public static void OpenForVideo(int level)
     {
+        if (IsOwned(level)) return;
         VideoTime(level).Begin();
         SetLockState(level, LockState.VIDEO_TEMPORARY_UNLOCK);
     }
 
     /// <summary>The level is the player's for good: earned, paid for or never locked. Another question than whether he may enter it now.</summary>
     public static bool IsOwned(int level) => LockOf(level) == LockState.UNLOCK;
+
+    /// <summary>What the level costs at the moment, in diamonds and for good; nothing once it is the player's, or a night that has opened.</summary>
+    public static int PriceOf(int level) =>
+        LevelSetDataModule.IsLevelInSet(level) ? LevelSetDataModule.ForSale.Where(n => n.levelNum == level).Sum(LevelSetDataModule.PriceOf)
+        : IsOwned(level) ? 0 : GetUnlockRow(level)?.DiamondCost ?? 0;
 
     /// <summary>What happens when the player enters the level now.</summary>
     public static LockState GetLockState(int level)
@@ -61,6 +67,14 @@ public sealed class UnlockDataModule()
             || PrefsStore.GetFlag(PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level))
             || LevelSetDataModule.IsOpenNight(level) && !IsOwned(level);
         return isFree && !CanDebug ? LockState.FREE_PLAY_ONCE : LockOf(level);
+    }
+
+    /// <summary>The level was entered for once, whatever locks it. Nights that have opened stay so.</summary>
+    public static void UseFreeVisit(int level)
+    {
+        string free = PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level);
+        if (PrefsStore.GetFlag(free)) PrefsStore.SetFlag(free, false);
+        if (level == RecommendLevelDataModule.CurrentLevel) RecommendLevelDataModule.recommendedLevelFree = false;
     }
 
     static bool CanDebug => DebugSettings.LevelUnlock && !DebugSettings.ReleaseMode;

@@ -146,7 +146,7 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
     {
         int world = CurrentWorld.Num;
         if (!Prices.TryGetValue(world, out var price)) return;
-        ui.btn_dia.Sell(price.Second, (paid, tooFew) => Payments.PayLevelPrice(world, paid, tooFew), () =>
+        ui.btn_dia.Sell(() => Stats.IsBuyOff(world) ? 0 : price.Second, (_, paid, tooFew) => Payments.PayLevelPrice(world, paid, tooFew), () =>
         {
             Stats.SetBuyOff(world, true);
             Reports.CheckpointsBought(world);

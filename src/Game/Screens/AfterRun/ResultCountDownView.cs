@@ -41,7 +41,7 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
         Data.ShowBackground();
         ui.label_remain_ball.Say(Texts.OutOfBalls, 0);
         ui.label_for_video_free.Say(Texts.BallsForAVideo, GameManager.LivesPerVideo);
-        ui.btn_endless.SetActive(IAPManager.IsSold(IAPManager.Product_ID_New_Infinite_Ball));
+        ui.btn_endless.SetActive(IAPManager.CanBuy(IAPManager.Product_ID_New_Infinite_Ball));
         (ui.clock.clockFace, ui.clock.clockNeedle, ui.clock.Ticked) = (ui.face, ui.needle, ShowTime);
         GameHud.LivesClockUtilsInitialize(ui.clock);
         Data.canPopWelfare = Data.welfarePending = true;

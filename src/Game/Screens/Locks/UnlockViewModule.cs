@@ -19,6 +19,14 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
 
     static UnlockDataModule Data => Modules.Get<UnlockDataModule>();
 
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_PROP_REFRESH];
+
+    /// <summary>What was paid earlier may open the world now. Whoever watches a video for it goes on as he wished to.</summary>
+    public override void HandleEvent(UiEvent e)
+    {
+        if (Views.IsInFront(ViewNames.UnlockViewModule) && UnlockDataModule.IsOwned(level)) Close();
+    }
+
     public override void OnShow()
     {
         level = Data.GetPendingLevel();
@@ -43,7 +51,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         ui.btn_buy.SellWorld(level, state == LockState.VIDEO_BUY ? OnBuySucceeded : OnTokensSucceeded);
     }
 
-    int KeyCost => UnlockDataModule.GetUnlockRow(level)?.KeyCost ?? 0;
+    int KeyCost => UnlockDataModule.IsOwned(level) ? 0 : UnlockDataModule.GetUnlockRow(level)?.KeyCost ?? 0;
 
     /// <summary>Once a frame: the clock shows up after the first seconds, or at once when no video can come.</summary>
     void Advance()
@@ -112,9 +120,10 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
                 static () => ShopView.OpenFor(PropUtil.ID_KEY), null, showClose: false, tall: false);
             return;
         }
-        UnlockDataModule.SetLockState(level, LockState.UNLOCK);
-        PropUtil.Set_YaoShi(PropUtil.Get_YaoShi - KeyCost);
+        int cost = KeyCost;
         Close();
+        UnlockDataModule.SetLockState(level, LockState.UNLOCK);
+        PropUtil.Set_YaoShi(PropUtil.Get_YaoShi - cost);
         GameTools.EnterGame(level);
         Reports.Unlock(level, UnlockStep.OpenedWithKeys);
     }

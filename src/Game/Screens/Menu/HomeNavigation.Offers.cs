@@ -18,16 +18,9 @@ public sealed partial class HomeNavigation
         ui.video_try.SetActive(!HasKeys);
         ui.key_try.SetActive(HasKeys);
         ui.btn_try.Object.SetActive(canTry);
-        ui.btn_unlock.Object.SetActive(!canTry && CanSellNights());
+        ui.btn_unlock.Object.SetActive(!canTry && IAPManager.IsSold(Nights) && LevelSetDataModule.CanSellAll());
         ui.price_unlock.ShowPrice(Nights);
         ui.LevelLogoGrid[0].Object.SetActive(!ui.btn_try.Object.ActiveSelf && !ui.btn_unlock.Object.ActiveSelf);
-    }
-
-    static bool CanSellNights()
-    {
-        if (!IAPManager.IsSold(Nights)) return false;
-        LevelSetDataModule.Refresh(); // the last run may have opened some
-        return LevelSetDataModule.CanSellAll();
     }
 
     /// <summary>They open that world for good.</summary>

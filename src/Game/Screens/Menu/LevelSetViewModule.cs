@@ -26,7 +26,7 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     public override void HandleEvent(UiEvent e)
     {
         if (!IsOpen) return;
-        if (e.Id == LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND) Refresh();
+        if (e.Id == LocalMessageType.CC_REFRESH_PROP_BY_DIAMOND || e.Payload is PropUtil.ID_GHOST_NIGHTS) Refresh();
         RefreshRoleButton();
     }
 
@@ -104,12 +104,10 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         else SellAll(item.btn_unlock_level);
     }
 
-    void SellAll(DiamondPrice button)
-    {
-        int price = LevelSetDataModule.GetUnlockAllPrice();
-        button.Sell(price, (paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew),
-            () => OnUnlockPaid(LevelSetDataModule.GetFirstUnfinishedEntry(), all: true));
-    }
+    void SellAll(DiamondPrice button) => button.Sell(
+        LevelSetDataModule.GetUnlockAllPrice,
+        static (price, paid, tooFew) => Payments.PayDiamonds(LevelSetDataModule.AllNights, price, paid, tooFew),
+        () => OnUnlockPaid(LevelSetDataModule.GetFirstUnfinishedEntry(), all: true));
 
     void OnCountdownFinished()
     {

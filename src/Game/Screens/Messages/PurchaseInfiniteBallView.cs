@@ -23,7 +23,7 @@ public sealed class PurchaseInfiniteBallView() : View<PurchaseInfiniteBallUI>(Vi
 
     public override void OnShow()
     {
-        ui.btn.SetActive(IAPManager.IsSold(Balls));
+        ui.btn.SetActive(IAPManager.CanBuy(Balls));
         ui.label_btn_title.ShowPrice(Balls);
     }
 

@@ -20,8 +20,9 @@ public sealed class StarcallerSaleView() : View<StarcallerSaleUI>(ViewNames.Star
             ui.done_[i].SetActive(!StarcallerSaleDataModule.Missing.Contains(FirstWorld + i));
         }
         TweenTime.Run(ui.label_sale_time, StarcallerSaleDataModule.Sale, Close);
-        int price = StarcallerSaleDataModule.Price;
-        ui.btn_purchase.Sell(price, (paid, tooFew) => Singleton<LevelUnlimitedService>.Instance.PayDiamonds(Product, price, paid, tooFew), OnBought);
+        ui.btn_purchase.Sell(
+            static () => StarcallerSaleDataModule.Price,
+            static (price, paid, tooFew) => Singleton<LevelUnlimitedService>.Instance.PayDiamonds(Product, price, paid, tooFew), OnBought);
     }
 
     void OnBought()

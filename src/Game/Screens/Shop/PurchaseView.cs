@@ -37,9 +37,17 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
     public static void Offer(string storeProductId, Action? bought = null, SalePlace? place = null) =>
         Instance.Open(IAPManager.Find(storeProductId), Step.Ask, bought, place);
 
-    /// <summary>Something has arrived that was paid earlier. The player hears of it when it disturbs him least, and of several at once.</summary>
+    /// <summary>
+    /// Something has arrived that was paid earlier. The player hears of it when it disturbs him least, and of several at once. Whoever is just asked
+    /// whether he wants to pay for the same isn't asked any more.
+    /// </summary>
     public static void Arrive(ProductInfo product)
     {
+        if (Instance is { IsOpen: true, step: Step.Ask } question && question.product == product)
+        {
+            question.Show(Step.Earlier);
+            return;
+        }
         arrived.Add(product);
         if (arrived.Count == 1) QuietMoments.Tell(TellOfArrived);
     }
