@@ -263,8 +263,16 @@ public class LockScreenTests
     {
         game.OpenReadyMenu();
         RecommendLevelDataModule.SetCurrentRecommendedLevel(47);
-        GameTools.EnterGame(47);
-        WaitForWorld(game, 47);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Assert.Equal(LockState.FREE_PLAY_ONCE, UnlockDataModule.GetLockState(47));
+            GameTools.EnterGame(47);
+            WaitForWorld(game, 47);
+            if (visit > 0) break;
+            game.Tap(Key.Escape); // he goes back before the ball rolls
+            game.RunUntil(static () => RunDriver.IsMenuUp);
+            game.Run(0.5);
+        }
         game.FallAt(5);
         game.RunUntil(static () => Views.IsOpen(ViewNames.ResultNormalViewModule));
         game.Run(1);

@@ -54,8 +54,11 @@ public sealed class LevelInformationDataModule : DataModule
     /// <summary>The present run came to the end of what may be tried.</summary>
     public static bool trialEnded;
 
-    /// <summary>The present run is a free visit and takes no trial.</summary>
-    public static bool IsFreeVisit { get; private set; }
+    /// <summary>The present run is a free visit and takes no trial. Like a trial it is used up once the ball rolls.</summary>
+    public static bool IsFreeVisit => visited == CurrentWorld.Num;
+
+    /// <summary>The world that the free visit is for, or 0.</summary>
+    static int visited;
 
     /// <summary>The ball has rolled since the run was set up anew. One that is brought back rolls once more.</summary>
     static bool hasRolled;
@@ -90,17 +93,18 @@ public sealed class LevelInformationDataModule : DataModule
     public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_ON_GAMEPLAY_START) CountTrial();
-        else if (e.Id == LocalMessageType.CC_ENTER_LEVEL) (IsFreeVisit, hasRolled) = (IsFreeVisit && !hasRolled, false);
+        else if (e.Id == LocalMessageType.CC_ENTER_LEVEL) (visited, hasRolled) = (IsFreeVisit && !hasRolled ? visited : 0, false);
         else if (e.Payload is int level) currentLevel = level;
     }
 
     /// <summary>The next run is one.</summary>
-    public static void BeginFreeVisit() => (IsFreeVisit, hasRolled) = (true, false);
+    public static void BeginFreeVisit(int level) => (visited, hasRolled) = (level, false);
 
     static void CountTrial()
     {
         trialEnded = false;
-        if (!hasRolled && !IsFreeVisit) ConsumeTrialPlay();
+        if (!hasRolled && IsFreeVisit) UnlockDataModule.UseFreeVisit(visited);
+        else if (!hasRolled) ConsumeTrialPlay();
         hasRolled = true;
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Fivelane.Game;
 
 /// <summary>The ways into a world. Who only wants to play asks <see cref="EnterGame"/>, which knows what may lie in between.</summary>
@@ -26,7 +24,7 @@ public static class GameTools
                 RequestWorldEntry(level);
                 break;
             case LockState.FREE_PLAY_ONCE:
-                RequestWorldEntry(level, () => UseFreePlay(level));
+                RequestWorldEntry(level, () => LevelInformationDataModule.BeginFreeVisit(level));
                 break;
             case LockState.UNFIFISH_lEVEL_LOCK:
                 AskForWorldBefore(UnlockDataModule.GetUnlockRow(level)!);
@@ -172,15 +170,6 @@ public static class GameTools
     {
         int here = IsInMenu ? Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel : CurrentWorld.Num;
         return by is null && level == here && !ClimbingTowerDataModule.InTowerMode ? CurrentWorld.Origin : new(by ?? WayIn.Page);
-    }
-
-    static void UseFreePlay(int level)
-    {
-        LevelInformationDataModule.BeginFreeVisit();
-        string free = PrefsKey.KEY_LEVEL_SET_FREE_ENTER_.For(level);
-        if (PrefsStore.GetFlag(free)) PrefsStore.SetFlag(free, false);
-        if (PrefsStore.GetValue(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL, "0") == level.ToString(CultureInfo.InvariantCulture))
-            RecommendLevelDataModule.recommendedLevelFree = false;
     }
 
     static void AskForWorldBefore(PropUnlockRow rule) =>
