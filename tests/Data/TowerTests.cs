@@ -64,7 +64,8 @@ public class TowerTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_halted_run_is_left_without_losing_a_heart_or_the_way_up_by_key_and_by_button(bool byKey) => Device.Once(byKey, static (game, byKey) =>
+    public void A_halted_run_is_left_without_losing_a_heart_or_the_way_up_by_key_and_by_button(bool byKey) =>
+        Device.Once(byKey, static (game, byKey) =>
     {
         ClimbingTowerDataModule.InTowerMode = true;
         game.OpenWorld(ClimbingTowerDataModule.CurrentFloorLevel);

@@ -77,11 +77,14 @@ public sealed class RecommendLevelDataModule() : DataModule(DataModuleNames.Reco
         PrefsStore.SetNumber(PrefsKey.KEY_CURRENT_RECOMMEND_LEVEL_NUM, WorldProgressStore.GetLastProgress() == Finished ? RunsForGift : Runs + 1);
     }
 
-    /// <summary>Its box is opened by the screen that follows, which looks at how many were taken; from the fourth on they are drawn by lot.</summary>
+    /// <summary>
+    /// Its box is opened by the screen that follows, which looks at how many were taken; from the fourth on they are drawn by lot. One that was
+    /// earned before midnight leaves that of the new day.
+    /// </summary>
     public static void TakeGift()
     {
         const int Fixed = 3;
-        PrefsStore.SetNumber(PrefsKey.KEY_GETED_RECOMMEND_LEVEL_GIFT, 1);
+        if (IsGiftEarned) PrefsStore.SetNumber(PrefsKey.KEY_GETED_RECOMMEND_LEVEL_GIFT, 1);
         int taken = PrefsStore.GetNumber(PrefsKey.KEY_RECOMMEND_LEVEL_REWARD_NUM, 0);
         if (taken <= Fixed) PrefsStore.SetNumber(PrefsKey.KEY_RECOMMEND_LEVEL_REWARD_NUM, taken + 1);
     }

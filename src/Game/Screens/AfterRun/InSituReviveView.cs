@@ -9,11 +9,17 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
     /// <summary>The open place stays beside the words and on the screen.</summary>
     const float Farthest = 170, Lowest = 148, Highest = 240;
 
+    /// <summary>What the button does, as it says: the privilege may end while the offer is read.</summary>
+    Action goOn = static () => { };
+
     static int Cost => RevivePrivilegeDataModule.SuperHeartReviveCost;
     static bool InTower => ClimbingTowerDataModule.InTowerMode;
 
     protected override LocalMessageType[] Events =>
-        [LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI, LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_TIME];
+    [
+        LocalMessageType.CC_CLOSE_PURCHASE_SUPER_HEART_UI, LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_TIME,
+        LocalMessageType.CC_PROP_REFRESH,
+    ];
 
     public override void HandleEvent(UiEvent e)
     {
@@ -56,24 +62,24 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
             ui.explain_1.Say(Texts.FreeRevivesLeft, RevivePrivilegeDataModule.privilegeRevivesLeft);
             ui.explain_2.Say(Texts.PrivilegeTimeLeft, left.Days, left.Hours);
             ui.btn_label.Say(Texts.RollOnFree);
+            goOn = OnUseFree;
         }
         else
         {
             ui.explain_1.Say(Texts.ReviveHere);
             ui.explain_2.Say(Texts.SuperHeartsExplained);
             ui.btn_label.Say(static () => $"{LanguageManager.GetText(Texts.RollOn)} (−{Cost})");
+            goOn = OnUseSuperHearts;
         }
     }
 
     [Click("btn")]
-    void OnClick()
+    void OnClick() => goOn();
+
+    void OnUseFree()
     {
-        if (RevivePrivilegeDataModule.CanUsePrivilegeRevive)
-        {
-            RevivePrivilegeDataModule.CountFree();
-            ContinueInPlace();
-        }
-        else OnUseSuperHearts();
+        RevivePrivilegeDataModule.CountFree();
+        ContinueInPlace();
     }
 
     /// <summary>Hearts were won where there are some, or free revives bought.</summary>

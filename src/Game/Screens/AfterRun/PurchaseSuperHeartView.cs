@@ -11,15 +11,15 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
 
     static bool IsSale => RevivePrivilegeDataModule.IsNewVersionWindow;
 
-    /// <summary>During the sale a video brings twice as many.</summary>
-    static int HeartsForVideo => IsSale ? HeartsOnSale : UsualHearts;
+    /// <summary>During the sale a video brings twice as many, also if the sale ends before the video.</summary>
+    int heartsForVideo = UsualHearts;
 
     protected override LocalMessageType[] Events =>
         [LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_OFFERS];
 
     public override void HandleEvent(UiEvent e)
     {
-        if (IsOpen) ShowOffer();
+        if (Views.IsInFront(ViewNames.PurchaseSuperHeartViewModule)) ShowOffer();
     }
 
     public override void OnShow()
@@ -34,8 +34,9 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     void ShowOffer()
     {
         ui.explain_1.Say(Texts.SuperHeartsMissing, RevivePrivilegeDataModule.SuperHeartReviveCost - PropUtil.Super_Heart);
-        ui.privilege.SetActive(IAPManager.IsSold(Privilege) && !RevivePrivilegeDataModule.IsPrivilegeActive());
-        ui.num_1.Write("+" + HeartsForVideo);
+        ui.privilege.SetActive(IAPManager.CanBuy(Privilege));
+        heartsForVideo = IsSale ? HeartsOnSale : UsualHearts;
+        ui.num_1.Write("+" + heartsForVideo);
         ui.explain_2.Say(IsSale ? Texts.HeartsOnSale : Texts.HeartsForAVideo);
         ui.explain_3.Object.SetActive(IsSale && !RevivePrivilegeDataModule.IsPrivilegeActive());
         if (!IsSale) return;
@@ -47,7 +48,7 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     [Reward(AD_SENCE.SCENE_ADD_SUPERHEART)]
     void OnVideoRewarded()
     {
-        int won = HeartsForVideo;
+        int won = heartsForVideo;
         PropUtil.Super_Heart += won;
         PrefsStore.SetNumber(PrefsKey.KEY_SHOWED_USE_SUPER_HEART, PropUtil.Super_Heart);
         if (IsOpen) GoBackWith(won);

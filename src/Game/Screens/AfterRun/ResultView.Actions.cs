@@ -94,14 +94,15 @@ public sealed partial class ResultView
     [Click("btn_RecommendLevel")]
     void OnClickRecommendLevel()
     {
-        if (RecommendLevelDataModule.IsGiftEarned) OnClickRecommendLevelGift();
-        else if (RecommendLevelDataModule.CurrentLevel == CurrentWorld.Num) OnClickPlay();
-        else GameTools.ReturnToWorldMap(RecommendLevelDataModule.CurrentLevel);
+        if (ofTheDay.IsEarned) OnClickRecommendLevelGift();
+        else if (ofTheDay.World == CurrentWorld.Num) OnClickPlay();
+        else GameTools.ReturnToWorldMap(ofTheDay.World);
     }
 
     void OnClickRecommendLevelGift()
     {
         RecommendLevelDataModule.TakeGift();
+        ofTheDay = default;
         BuildOfferList();
         EventCenter.Send(LocalMessageType.CC_OPEN_LEVEL_REWARD_VIEW, new RewardEntry(RewardKind.Level));
         Views.Open(ViewNames.LevelRewardViewModule);

@@ -82,9 +82,10 @@ public sealed partial class ClimbingTowerViewModule() : View<ClimbingTowerUI>(Vi
         else FillHearts();
     }
 
-    /// <summary>Takes keys for hearts, whoever offers it.</summary>
+    /// <summary>Takes keys for hearts, whoever offers it. They may have come back by themselves while the player got the keys.</summary>
     public void FillHearts()
     {
+        if (PropUtil.health >= ClimbingTowerDataModule.FullHealth) return;
         PropUtil.addProp(PropUtil.ID_KEY, -ClimbingTowerDataModule.KeysForHearts);
         healthRefilled = true;
         PropUtil.health = ClimbingTowerDataModule.FullHealth;
