@@ -143,6 +143,20 @@ public class PurchaseTests
         Assert.Equal($"failed {IAPManager.PAY_FAILED} 2004 failed {IAPManager.PAY_FAILED_OTHER} ", heard);
     });
 
+    /// <summary>That day has balls without end, too, and nobody notices before the next one that his own are gone.</summary>
+    [Fact]
+    public void Endless_balls_come_back_also_during_a_day_without_limits() => Device.Once(static game =>
+    {
+        const string Balls = IAPManager.Product_ID_New_Infinite_Ball;
+        _ = new ShopOnPaper(more: Balls);
+        Singleton<DataModuleRegistry>.Instance.Add(new PlayPackageDataModule());
+        Buy(Balls);
+        PlayerProfiler.OnPremiumModeReturned(); // damaged, say
+        IAPManager.PaySuccessData(IAPManager.Product_ID_PALY_PACKAGE);
+        IAPManager.RestoreProductPurchases(static _ => { }, static _ => { });
+        Assert.True(PlayerProfiler.HavePurchasedPermanentPremium);
+    });
+
     [Theory]
     [InlineData("""{"status":101,"orderId":"a","productId":"b"}""", "a b")]
     [InlineData("""{"status":103,"orderId":"a","productId":"b"}""", "a b")]

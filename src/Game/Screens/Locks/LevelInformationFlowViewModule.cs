@@ -148,8 +148,8 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
 
     void OnBuySucceeded()
     {
-        int level = Data.currentLevel;
-        PropUtil.addProp(LevelInformationDataModule.ItemOf(level), 1);
+        int level = Data.currentLevel, item = LevelInformationDataModule.ItemOf(level);
+        if (!PropUtil.Has(item)) PropUtil.addProp(item, 1);
         Enter(level);
     }
 
@@ -157,10 +157,14 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     void OnItemUnlockClick()
     {
         if (Data.GetCurrentLevelInformation() is not { HasAllFragments: true } world) return;
-        if (UnlockDataModule.GetUnlockRow(world.level) is not { } rule || UnlockDataModule.IsOwned(world.level)) return;
+        if (UnlockDataModule.IsOwned(world.level))
+        {
+            Enter(world.level); // it has come in another way
+            return;
+        }
         PropUtil.Level_Fragment -= world.fragmentsNeeded;
         UnlockDataModule.SetLockState(world.level, LockState.UNLOCK);
-        PropUtil.addProp(rule.RewardItemId, 1);
+        PropUtil.addProp(LevelInformationDataModule.ItemOf(world.level), 1);
         RedeemPresentViewModule.ShowWorld(world.level, () => Enter(world.level));
     }
 

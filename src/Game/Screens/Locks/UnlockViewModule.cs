@@ -121,8 +121,8 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
             return;
         }
         int cost = KeyCost;
-        Close();
         UnlockDataModule.SetLockState(level, LockState.UNLOCK);
+        Close();
         PropUtil.Set_YaoShi(PropUtil.Get_YaoShi - cost);
         GameTools.EnterGame(level);
         Reports.Unlock(level, UnlockStep.OpenedWithKeys);

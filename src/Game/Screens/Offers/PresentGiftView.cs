@@ -33,6 +33,14 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         if (Data is { IsActivityOn: true, collectedThisRun: > 0, CanTakeAny: true }) Open(EOpenType.Result);
     }
 
+    protected override LocalMessageType[] Events => [LocalMessageType.CC_PROP_REFRESH];
+
+    /// <summary>What was paid earlier may suffice. Whoever is buying more sees it count once he is back.</summary>
+    public override void HandleEvent(UiEvent e)
+    {
+        if (e.Payload is PropUtil.ID_COLLECT_FRAGMENT && Views.IsInFront(ViewNames.PresentGiftViewModule)) ShowMore();
+    }
+
     public override void OnShow()
     {
         for (int i = 0; i < PresentGift.All.Length; i++)
@@ -97,13 +105,18 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
 
     void OnBought()
     {
+        ShowMore();
+        Reports.GiftBought(Collected);
+    }
+
+    void ShowMore()
+    {
         ShowBoxes();
         ShowWaysToMore();
         ui.gauge.From = ui.gauge.GetComponent<Sprite>()!.FillAmount;
         ui.gauge.To = ShareOf(Collected);
         ui.gauge.ResetToStart();
         ui.gauge.PlayForward();
-        Reports.GiftBought(Collected);
     }
 
     [Click("FAQ")]

@@ -15,7 +15,7 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
     protected override LocalMessageType[] Events =>
     [
         LocalMessageType.CC_PROP_REFRESH, LocalMessageType.CC_SHOP_LOCATE,
-        LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_TIME,
+        LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_LIVE_PURCHASE,
     ];
 
     /// <summary>Opens the shop for something that the player lacks, and shows him where it is to be had.</summary>
@@ -53,6 +53,7 @@ public sealed partial class ShopView() : View<ShoppingUI>(ViewNames.ShoppingView
         else
         {
             EndPastPrivileges();
+            ShowBalls(); // those without end may have been paid earlier
             ShowWheel(); // it is turned elsewhere
         }
     }
