@@ -46,4 +46,18 @@ public class ShieldTests
             Assert.False(PropsShield.IsUseingShield);
         }
     });
+
+    /// <summary>It is in use, and a press for another one would do nothing.</summary>
+    [Fact]
+    public void Beside_the_last_shield_that_was_armed_no_free_one_is_promised() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        PropUtil.Set_Shield(1);
+        game.Press(ViewNames.MainViewModule, "ShieldButton");
+        PropUtil.addProp(PropUtil.ID_KEY, 1); // something else arrives
+        Assert.Equal(
+            (true, "0", false),
+            (PropsShield.IsUseingShield, RunDriver.Part(ViewNames.MainViewModule, "ShieldNum").GetComponent<Label>()!.Text,
+                RunDriver.Part(ViewNames.MainViewModule, "ShieldFree").Active));
+    });
 }

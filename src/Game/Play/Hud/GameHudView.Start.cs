@@ -7,10 +7,12 @@ public sealed partial class GameHudView
 
     static bool HasFreeShield => ShieldVideos.HasShieldAdQuota && ADUtils.adCanShow(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
 
-    void ShowShields(int left)
+    /// <summary>An armed one is in use, and no other can be had beside it.</summary>
+    void ShowShields()
     {
-        ui.ShieldNum.Write(LabelTexts.Brief(left));
-        ui.ShieldFree.SetActive(left == 0 && HasFreeShield);
+        bool isArmed = PropsShield.IsUseingShield && !PropsShield.IsFreeShield;
+        ui.ShieldNum.Write(LabelTexts.Brief(PropsShield.ShieldLeft - (isArmed ? 1 : 0)));
+        ui.ShieldFree.SetActive(PropsShield.OutOfShield && HasFreeShield);
     }
 
     /// <summary>Arms a shield for the run. Who has none may get one for a video, or finds the shop.</summary>
@@ -21,7 +23,7 @@ public sealed partial class GameHudView
         else if (!PropsShield.IsUseingShield)
         {
             PropsShield.UseShield();
-            ShowShields(PropsShield.ShieldLeft - 1);
+            ShowShields();
             ui.ShieldIcon.Fly(ui.ShieldButton.Transform.Position, ui.ball);
             if (GameSounds.AreOn) ui.ShieldButton.GetComponent<AudioSource>()?.Play();
         }

@@ -30,7 +30,7 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
             case LocalMessageType.CC_VIEWMODULE_GAMEPAUSE: Halt(e.Payload is not false); break;
             case LocalMessageType.CC_MAINVIEW_DISPLAY_UNPAUSECOUNTDOWN: ui.CountDownLabel.Write(e.Payload!); break;
             case LocalMessageType.UNPAUSE_GAME: GoOn(); break;
-            case LocalMessageType.CC_SHIELD_ADD or LocalMessageType.CC_PROP_REFRESH: ShowShields(PropsShield.ShieldLeft); break;
+            case LocalMessageType.CC_SHIELD_ADD or LocalMessageType.CC_PROP_REFRESH: ShowShields(); break;
             case LocalMessageType.CC_CHANGE_BALL: ShowBallIcon(); break;
             case LocalMessageType.CC_ON_OPEN_START_WELFARE: UseShield(); break;
         }
@@ -45,7 +45,7 @@ public sealed partial class GameHudView() : View<MainUI>(ViewNames.MainViewModul
         ShowHalted(false);
         SetStartControlsVisible(true);
         ShowRecording();
-        ShowShields(PropsShield.ShieldLeft);
+        ShowShields();
         ShowBallIcon();
         PlayBallAddAnimation();
         GameHud.ActiveMainUI(false);
