@@ -82,7 +82,7 @@ static class ServerLoad
                     for (int i = first; i < Math.Min(players, first + 10_000); i++)
                     {
                         var player = Accounts.Add(d, Device(i));
-                        int worlds = (int)(53 * Math.Pow(random.NextDouble(), 3));
+                        int worlds = (int)(Figures.Worlds * Math.Pow(random.NextDouble(), 3));
                         Standings.Keep(d, player.Id, Standings.AllWorlds,
                             new Figures(worlds, random.Next(worlds * 3 + 1), random.Next(worlds * 20 + 1), 0));
                         int score = random.Next(3) == 0 ? random.Next(100) : 100;

@@ -40,9 +40,9 @@ public class GameServerTests : IAsyncLifetime
     public async Task A_device_keeps_its_id_and_what_it_reached_over_a_restart()
     {
         var phone = await Register("phone");
-        const string Progress =
-            """{"needresponse":0,"level_data":[{"id":1,"score":100,"diamonds":7,"crown":3},{"id":2,"score":30,"diamonds":0,"crown":0}]}""";
-        Assert.Equal("0", (string)(await phone.Ask(100003, Progress)).Data["needresponse"]!);
+        const string Reached = """{"id":1,"score":100,"diamonds":7,"crown":3},{"id":2,"score":30,"diamonds":0,"crown":0}""";
+        string later = $$"""{"id":{{WorldNumbers.Last + 1}},"score":9}"""; // a world that only a later version of the game has
+        Assert.Equal("0", (string)(await phone.Ask(100003, $$"""{"needresponse":0,"level_data":[{{Reached}},{{later}}]}""")).Data["needresponse"]!);
         await Reopen();
 
         var again = await Register("phone");

@@ -6,7 +6,8 @@ namespace Fivelane.Server;
 /// <param name="Streak">The most runs in a row that finished the world.</param>
 readonly record struct Figures(int Score, int Crowns, int Diamonds, int Streak)
 {
-    public const int Worlds = 53;
+    /// <summary>As many as the game's table has, without its headings.</summary>
+    public static readonly int Worlds = TextResource.Lines("Levels_levelTable.tsv").Count() - 1;
 
     /// <summary>What lies in a world. A run takes minutes, so nobody finishes the same world a thousand times without a fall.</summary>
     const int CrownsOfWorld = 3, DiamondsOfWorld = 20, LongestStreak = 999;
@@ -21,7 +22,7 @@ readonly record struct Figures(int Score, int Crowns, int Diamonds, int Streak)
     public bool ArePossible(int level)
     {
         int worlds = level == Standings.AllWorlds ? Worlds : 1, most = level == Standings.AllWorlds ? Worlds : 100;
-        return level is >= 0 and <= Worlds && Score >= 0 && Score <= most && Crowns >= 0 && Crowns <= CrownsOfWorld * worlds
+        return level >= 0 && level <= Worlds && Score >= 0 && Score <= most && Crowns >= 0 && Crowns <= CrownsOfWorld * worlds
             && Diamonds >= 0 && Diamonds <= DiamondsOfWorld * worlds && Streak <= (level != Standings.AllWorlds && Score == most ? LongestStreak : 0);
     }
 

@@ -42,17 +42,18 @@ sealed class PlayersFeature : IFeature
     /// <summary>Keeps the better of what is stored and what is sent, and gives it back to a game that has lost it.</summary>
     static async Task<Reply> KeepProgress(Database data, GameRequest request, Player player)
     {
-        if (!request.Data.TryGetProperty("level_data", out var worlds) || worlds.ValueKind != JsonValueKind.Array
-            || worlds.GetArrayLength() > Figures.Worlds)
+        if (!request.Data.TryGetProperty("level_data", out var worlds) || worlds.ValueKind != JsonValueKind.Array)
             return Reply.Refuse(request.Action, ResultCode.Unreadable);
         var sent = new List<(int Level, Figures Figures)>();
         foreach (var world in worlds.EnumerateArray())
         {
             if (world.ValueKind != JsonValueKind.Object) return Reply.Refuse(request.Action, ResultCode.Unreadable);
             var (level, figures) = (GameRequest.Number(world, "id"), Figures.Of(world));
+            if (level > Figures.Worlds) continue; // a later version of the game has more
             if (!figures.ArePossible(level) || level == Standings.AllWorlds) return Reply.Refuse(request.Action, ResultCode.Implausible);
             if (figures.Score > 0) sent.Add((level, figures));
         }
+        if (sent.Count > Figures.Worlds) return Reply.Refuse(request.Action, ResultCode.Unreadable);
         Baggage? baggage = null; // games of before have none
         if (request.Data.TryGetProperty("belongings", out var belongings) && (baggage = Baggage.Read(belongings)) is null)
             return Reply.Refuse(request.Action, ResultCode.Implausible);
