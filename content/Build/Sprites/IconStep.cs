@@ -1,15 +1,20 @@
+using System.Buffers.Binary;
+using System.Text;
 using SkiaSharp;
 using Svg.Skia;
 
 namespace Fivelane.Content;
 
-/// <summary>Draws the game's own sign: a picture for its window, and all sizes in one file for the program on Windows.</summary>
+/// <summary>Draws the game's own sign: a picture for its window, and all sizes in one file for the program on Windows, and in another on a Mac.</summary>
 public sealed class IconStep : IBuildStep
 {
     const string Drawing = "content/icon.svg";
     const int WindowSize = 64, HeaderBytes = 6, EntryBytes = 16;
 
     static readonly int[] sizes = [16, 24, 32, 48, 64, 256];
+
+    /// <summary>As a Mac calls them.</summary>
+    static readonly (string Name, int Size)[] macSizes = [("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512)];
 
     public string[] Code => ["content/Build/Sprites/IconStep.cs"];
 
@@ -29,6 +34,7 @@ public sealed class IconStep : IBuildStep
         }
         output.Write("Icon/fivelane.png", Draw(picture, WindowSize));
         output.Write("Icon/fivelane.ico", Collect([.. sizes.Select(size => Draw(picture, size))]));
+        output.Write("Icon/fivelane.icns", Chunk("icns", [.. macSizes.SelectMany(s => Chunk(s.Name, Draw(picture, s.Size)))]));
     }
 
     static byte[] Draw(SKPicture picture, int size)
@@ -56,5 +62,13 @@ public sealed class IconStep : IBuildStep
         }
         foreach (byte[] picture in pictures) writer.Write(picture);
         return file.ToArray();
+    }
+
+    /// <summary>A name, the length of all, and what it holds: so a Mac's file is made, and each picture in it.</summary>
+    static byte[] Chunk(string name, byte[] data)
+    {
+        byte[] length = new byte[sizeof(int)];
+        BinaryPrimitives.WriteInt32BigEndian(length, name.Length + length.Length + data.Length);
+        return [.. Encoding.ASCII.GetBytes(name), .. length, .. data];
     }
 }

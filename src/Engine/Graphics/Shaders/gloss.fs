@@ -39,7 +39,7 @@ void main() {
     float g = min(small - 0.022, (window - 0.30) * 0.7);
     float soft = max(fwidth(g), 0.012);                                    // towards the rim a joint is thinner than a pixel
     c *= 0.45 + 0.55 * smoothstep(0.015, 0.048 + soft, g);
-    c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, smoothstep(0.30, 0.05, window)), smoothstep(soft, -soft, g));
+    c = mix(mix(_ColorE.rgb, _ColorEAlt.rgb, smoothstep(0.05, 0.30, window)), c, smoothstep(-soft, soft, g));
   }
 #endif
   c = mix(c, mix(_ColorEAlt.rgb, _ColorE.rgb, 0.25 * d), max(max(vLook.x, vLook.z), _Ammount.x));

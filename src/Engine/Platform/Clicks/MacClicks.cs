@@ -26,16 +26,28 @@ static unsafe class MacClicks
     [UnmanagedCallersOnly]
     static void OnPress(nint view, nint operation, nint e)
     {
-        Clicks.Add(true, Raylib.GetMousePosition());
+        Clicks.Add(true, PlaceOf(e));
         press(view, operation, e);
     }
 
     [UnmanagedCallersOnly]
     static void OnRelease(nint view, nint operation, nint e)
     {
-        Clicks.Add(false, Raylib.GetMousePosition());
+        Clicks.Add(false, PlaceOf(e));
         release(view, operation, e);
     }
+
+    /// <summary>The window library's place of the pointer is an old one when the click brings the window back.</summary>
+    static Vector2 PlaceOf(nint e)
+    {
+        var (right, up) = objc_msgSend(e, sel_registerName("locationInWindow"));
+        return new((float)right, Raylib.GetScreenHeight() - (float)up);
+    }
+
+    readonly record struct Point(double Right, double Up);
+
+    [DllImport(Library)]
+    static extern Point objc_msgSend(nint receiver, nint operation);
 
     [DllImport(Library, CharSet = CharSet.Ansi, BestFitMapping = false)]
     static extern nint objc_getClass(string name);

@@ -5,7 +5,7 @@ namespace Fivelane.Engine;
 /// <summary>The window that the library has opened.</summary>
 sealed class SystemWindow : ISystemWindow
 {
-    /// <summary>Linux's desktop has been asked; others see by themselves that a window fills the monitor.</summary>
+    /// <summary>Linux's desktop has been asked; Windows sees by itself that a window fills the monitor.</summary>
     bool isHeld;
 
     public Area Place
@@ -17,6 +17,7 @@ sealed class SystemWindow : ISystemWindow
         }
         set
         {
+            if (OperatingSystem.IsMacOS() && MacFullScreen.IsOn) return; // the system has chosen it, and will bring back the one before
             Raylib.SetWindowSize(value.Width, value.Height);
             Raylib.SetWindowPosition(value.Left, value.Top);
         }
@@ -40,7 +41,8 @@ sealed class SystemWindow : ISystemWindow
         set
         {
             if (value && isHeld) Display.FillMonitor(isHeld = false);
-            if (value) Raylib.ClearWindowState(ConfigFlags.UndecoratedWindow);
+            if (OperatingSystem.IsMacOS()) MacFullScreen.Turn(!value); // which hides the frame
+            else if (value) Raylib.ClearWindowState(ConfigFlags.UndecoratedWindow);
             else Raylib.SetWindowState(ConfigFlags.UndecoratedWindow);
         }
     }

@@ -16,13 +16,14 @@ public sealed class LaunchAgent(WakeCall call) : IWaker
     {
         string user = "gui/" + SystemCommand.Run("id", ["-u"]).Trim();
         SystemCommand.Run("launchctl", ["bootout", $"{user}/{label}"]);
-        System.IO.File.Delete(File);
+        if (System.IO.File.Exists(File)) System.IO.File.Delete(File); // new users lack its folder, too
         if (times.Count == 0) return;
         Directory.CreateDirectory(Path.GetDirectoryName(File)!);
         System.IO.File.WriteAllText(File, AgentFor(times));
         SystemCommand.Run("launchctl", ["bootstrap", user, File]);
     }
 
+    /// <summary>Were it not for AbandonProcessGroup, the game that a click opens would end with its question.</summary>
     internal string AgentFor(IEnumerable<DateTime> times) => $"""
         <?xml version="1.0" encoding="UTF-8"?>
         <plist version="1.0"><dict>
@@ -30,6 +31,7 @@ public sealed class LaunchAgent(WakeCall call) : IWaker
           <key>ProgramArguments</key><array>{call.Line(static a => $"<string>{Escape(a)}</string>")}</array>
           <key>StartCalendarInterval</key><array>{string.Concat(times.Select(static t => Interval(t.ToLocalTime())))}</array>
           <key>RunAtLoad</key><true/>
+          <key>AbandonProcessGroup</key><true/>
         </dict></plist>
         """;
 
