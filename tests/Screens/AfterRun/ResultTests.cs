@@ -194,6 +194,7 @@ public class ResultTests
         PropUtil.addProp(PropUtil.ID_BALL, 3);
         game.Run(1);
         Assert.Equal((true, false), (Views.IsOpen(ViewNames.ResultNormalViewModule), Views.IsOpen(ViewNames.ResultCountDownViewModule)));
+        Assert.True(RunDriver.Part(ViewNames.ResultNormalViewModule, "btn_play").Active);
         game.Tap(RunDriver.Part(ViewNames.ResultNormalViewModule, "btn_play"));
         game.WaitForStart();
     });
@@ -291,6 +292,22 @@ public class ResultTests
         Assert.Equal((false, true), (Shows("btn_next"), Shows("btn_play")));
 
         static bool Shows(string button) => RunDriver.Part(ViewNames.ResultNormalViewModule, button).Active;
+    });
+
+    /// <summary>It may be offered by a result, or be the next one that waits.</summary>
+    [Fact]
+    public void The_world_of_the_day_takes_no_trial_also_for_whoever_comes_from_another_run() => Device.Once(static game =>
+    {
+        const int locked = 46;
+        TestLevel.Write(locked, TestLevel.Plain(60));
+        game.OpenPath();
+        RecommendLevelDataModule.SetCurrentRecommendedLevel(locked);
+        GameTools.EnterNow(locked);
+        game.RunUntil(static () => GameManager.WorldNum == locked);
+        game.WaitForStart();
+        game.Run(0.6);
+        game.StartRolling();
+        Assert.Equal((true, 0), (LevelInformationDataModule.IsFreeVisit, LevelInformationDataModule.trialPlaysLeft));
     });
 
     [Fact]

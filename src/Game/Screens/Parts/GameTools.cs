@@ -20,11 +20,8 @@ public static class GameTools
         Log.Message($"GameTools EnterGame state =  {state}");
         switch (state)
         {
-            case LockState.UNLOCK or LockState.VIDEO_TEMPORARY_UNLOCK or LockState.REWARD_TEMPORARY_UNLOCK:
+            case LockState.UNLOCK or LockState.VIDEO_TEMPORARY_UNLOCK or LockState.REWARD_TEMPORARY_UNLOCK or LockState.FREE_PLAY_ONCE:
                 RequestWorldEntry(level);
-                break;
-            case LockState.FREE_PLAY_ONCE:
-                RequestWorldEntry(level, () => LevelInformationDataModule.BeginFreeVisit(level));
                 break;
             case LockState.UNFIFISH_lEVEL_LOCK:
                 AskForWorldBefore(UnlockDataModule.GetUnlockRow(level)!);
@@ -58,11 +55,10 @@ public static class GameTools
     }
 
     /// <summary>Leaves the menu for a level without asking for its lock.</summary>
-    /// <param name="entering">called once nothing lies in between any more</param>
-    public static void RequestWorldEntry(int level, Action? entering = null, WayIn? by = null) => WhenFilesAreThere(level, () =>
+    public static void RequestWorldEntry(int level, WayIn? by = null) => WhenFilesAreThere(level, () =>
     {
-        entering?.Invoke();
         CurrentWorld.Origin = OriginOf(level, by);
+        VisitIfFree(level);
         EventCenter.Send(LocalMessageType.CC_REFRESH_GAMETYPE, GameType.Transitioning);
         EventCenter.Send(LocalMessageType.CC_REFRESH_COMEONWORLD, level);
     });
@@ -111,6 +107,7 @@ public static class GameTools
     public static void LoadLevel(int level, float progress = 0, WayIn? by = null)
     {
         CurrentWorld.Origin = OriginOf(level, by);
+        VisitIfFree(level);
         CollectObjectLoader.Instance.Clear();
         CoverWhileLoading(level, () =>
         {
@@ -170,6 +167,13 @@ public static class GameTools
     {
         int here = IsInMenu ? Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel : CurrentWorld.Num;
         return by is null && level == here && !ClimbingTowerDataModule.InTowerMode ? CurrentWorld.Origin : new(by ?? WayIn.Page);
+    }
+
+    /// <summary>A level that may be entered for once is visited then, whichever way leads there. The tower has all its floors open.</summary>
+    static void VisitIfFree(int level)
+    {
+        if (!ClimbingTowerDataModule.InTowerMode && UnlockDataModule.GetLockState(level) == LockState.FREE_PLAY_ONCE)
+            LevelInformationDataModule.BeginFreeVisit(level);
     }
 
     static void AskForWorldBefore(PropUnlockRow rule) =>
