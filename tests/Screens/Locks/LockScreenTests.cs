@@ -65,6 +65,19 @@ public class LockScreenTests
         Assert.True(Views.IsOpen(ViewNames.LevelInformationFlowViewModule));
     });
 
+    [Theory]
+    [InlineData(5, 5)]
+    [InlineData(46, 1)] // has none
+    [InlineData(50, 1)] // was open for ten minutes
+    public void Whoever_lacks_pieces_is_led_to_an_open_world_that_has_some(int last, int world) => Device.Once((last, world), static (game, t) =>
+    {
+        game.OpenReadyMenu();
+        WorldMap.SetLastEnteredWorld(t.last);
+        GameTools.EnterGame(47);
+        game.Press(ViewNames.LevelInformationFlowViewModule, "btn_go");
+        Assert.Equal(t.world, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel);
+    });
+
     [Fact]
     public void Whoever_lacks_keys_finds_them_in_the_shop_at_once() => Device.Once(static game =>
     {

@@ -115,10 +115,11 @@ public sealed class LevelInformationDataModule : DataModule
     public static bool ShouldCreateFragmentWalls()
     {
         if (ClimbingTowerDataModule.InTowerMode) return false;
-        int world = CurrentWorld.Num;
-        return fragmentWallsActive = !levelInformation.ContainsKey(world) && !UnlockDataModule.ExperienceEndProgress.ContainsKey(world)
-            && levelInformation.Keys.Any(static level => !UnlockDataModule.IsOwned(level));
+        return fragmentWallsActive = HasFragments(CurrentWorld.Num) && levelInformation.Keys.Any(static level => !UnlockDataModule.IsOwned(level));
     }
+
+    /// <summary>Only ordinary worlds have some.</summary>
+    public static bool HasFragments(int world) => !levelInformation.ContainsKey(world) && !UnlockDataModule.ExperienceEndProgress.ContainsKey(world);
 
     /// <summary>The special level that pieces are for: the first one that is still locked.</summary>
     public static LevelInformationEntry? NextToOpen =>

@@ -168,14 +168,15 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
         RedeemPresentViewModule.ShowWorld(world.level, () => Enter(world.level));
     }
 
-    /// <summary>To the world where the player was last, to look for pieces there.</summary>
+    /// <summary>To look for pieces: in the world where the player was last, or the next one on the road that has some and is open.</summary>
     [Click("btn_go")]
     void OnGoClick()
     {
         Close();
         if (!GameTools.IsInMenu) return;
-        int last = WorldMap.GetLastEnteredWorld();
-        GameTools.FocusWorldMapOnLevel(last < 1 || LevelInformationDataModule.levelInformation.ContainsKey(last) ? 1 : last);
+        int last = Math.Max(1, WorldMap.GetLastEnteredWorld());
+        GameTools.FocusWorldMapOnLevel(CurrentWorld.After(last).Prepend(last)
+            .FirstOrDefault(static w => LevelInformationDataModule.HasFragments(w) && UnfinishedWorlds.CanGoOnTo(w), 1));
     }
 
     [Click("close", "btn_on")]
