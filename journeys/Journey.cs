@@ -17,6 +17,9 @@ sealed record Journey(string Name, params Action<Player>[] Sittings)
     /// <summary>What the player's system speaks.</summary>
     public SystemLanguage? Language { get; init; }
 
+    /// <summary>Pixels of the window that the game is seen in, which fills its monitor.</summary>
+    public (int Width, int Height) Window { get; init; } = (540, 960);
+
     /// <summary>For what depends on the season; otherwise a journey begins today.</summary>
     public DateTime? Begins { get; init; }
 

@@ -120,12 +120,12 @@ sealed partial class Player
         for (double end = Time.Real + seconds; Time.Real < end;) Step();
     }
 
-    /// <summary>Takes a picture of what is there to be seen.</summary>
+    /// <summary>Takes a picture of all that is there to be seen, also beside the screen.</summary>
     public void Look(string name)
     {
         Graphics.Device = window.Device;
         for (int i = 0; i < Exposure; i++) Step();
-        var picture = Graphics.Capture();
+        var picture = Graphics.Device.Capture(Screen.World);
         Graphics.Device = glance;
         var format = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         using var image = SKImage.FromPixelCopy(format, picture.Pixels);

@@ -50,7 +50,7 @@ static class Sitting
         var watch = Stopwatch.StartNew();
         for (int i = 0; i < journey.Sittings.Length; i++)
         {
-            using var screen = new VirtualScreen(); // a player that was killed leaves keys and buttons held
+            using var screen = new VirtualScreen(journey.Window.Width, journey.Window.Height); // a player that was killed leaves keys and buttons held
             string address = server?.Address ?? mortal?.Address ?? "";
             var start = new ProcessStartInfo(Environment.ProcessPath!, ["sit", journey.Name, $"{i}", hand, folder, address]);
             start.Environment["DISPLAY"] = screen.Name;
@@ -74,7 +74,7 @@ static class Sitting
         App.StorageRoot = Path.GetFullPath(Path.Combine(folder, "data"));
         App.Language = journey.Language ?? App.Language;
         Desk.LetGo();
-        using var window = Window.Open(App.ProductName);
+        using var window = Window.OpenForPlayer(App.ProductName, "", journey.Window);
         if (window is null) return 2;
         int errors = 0;
         EngineLog.Written = line =>

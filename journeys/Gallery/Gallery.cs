@@ -19,9 +19,11 @@ static class Gallery
     static ViewManager Views => Singleton<ViewManager>.Instance;
     static IEnumerable<string> Open => Views.Keys.Where(Views.IsOpen);
 
-    /// <param name="wanted">ids of screens and names of languages; all without any</param>
+    /// <param name="wanted">ids of screens and names of languages, all without any, and the window's size</param>
     public static int Take(string folder, string mockups, string[] wanted)
     {
+        string window = Array.Find(wanted, static w => SizeIn(w) is not null) ?? "540x960";
+        wanted = Array.FindAll(wanted, static w => SizeIn(w) is null);
         var languages = wanted.Where(IsLanguage).Select(Enum.Parse<SystemLanguage>).ToArray();
         if (languages.Length == 0) languages = usual;
         string[] screens = [.. wanted.Where(static w => !IsLanguage(w))];
@@ -30,7 +32,7 @@ static class Gallery
                       from guest in Enum.GetValues<Guest>()
                       from language in languages
                       select (
-                          Name: string.Join(' ', [place.ToString(), guest.ToString(), language.ToString(), .. screens]),
+                          Name: string.Join(' ', [place.ToString(), guest.ToString(), language.ToString(), window, .. screens]),
                           Folder: FolderOf(place, guest, language))).ToArray();
         bool[] complete = new bool[visits.Length];
         Parallel.For(0, visits.Length, new ParallelOptions { MaxDegreeOfParallelism = AtOnce },
@@ -48,6 +50,9 @@ static class Gallery
         static bool IsLanguage(string word) => Enum.TryParse<SystemLanguage>(word, out _);
     }
 
+    static (int Width, int Height)? SizeIn(string word) =>
+        word.Split('x') is [var width, var height] && int.TryParse(width, out int across) && int.TryParse(height, out int up) ? (across, up) : null;
+
     /// <summary>
     /// The journey that takes the photos of one place, for one guest in one language. Its name says all of that, since each has a process of its own.
     /// </summary>
@@ -55,7 +60,7 @@ static class Gallery
     {
         string[] words = name.Split(' ');
         var (place, guest) = (Enum.Parse<Place>(words[0]), Enum.Parse<Guest>(words[1]));
-        var photos = Photos.All.Where(p => p.Place == place && (p.Only ?? guest) == guest && (words.Length == 3 || words.Contains(p.Screen)));
+        var photos = Photos.All.Where(p => p.Place == place && (p.Only ?? guest) == guest && (words.Length == 4 || words.Contains(p.Screen)));
         return new Journey(name, p =>
         {
             if (place == Place.Launch) NameForgotten();
@@ -64,7 +69,7 @@ static class Gallery
             foreach (var photo in photos) Take(p, place, photo);
         })
         {
-            Language = Enum.Parse<SystemLanguage>(words[2]), HasServer = guest == Guest.Owner, Shop = "trial", Others = Rivals.Join,
+            Language = Enum.Parse<SystemLanguage>(words[2]), Window = SizeIn(words[3])!.Value, HasServer = guest == Guest.Owner, Shop = "trial", Others = Rivals.Join,
         };
     }
 

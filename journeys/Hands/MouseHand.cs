@@ -58,7 +58,8 @@ sealed class MouseHand(Action frame) : IHand
     public void Move(Vector2 to)
     {
         place = to;
-        Desk.MoveMouse((int)MathF.Round(to.X), (int)MathF.Round(Screen.Height - to.Y));
+        var (area, height) = (Screen.Area, Screen.Window.Height); // the game may lie in the middle of a wide window
+        Desk.MoveMouse((int)MathF.Round(area.Left + to.X), (int)MathF.Round(height - area.Bottom - to.Y));
     }
 
     void Click(Vector2 at)
