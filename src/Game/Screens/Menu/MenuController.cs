@@ -18,8 +18,8 @@ public sealed class MenuController : Component, IEventHandler
     /// <summary>Parts of a change of colours that pass in a second.</summary>
     const float LerpRate = 3;
 
-    /// <summary>The land behind the home page in winter.</summary>
-    const int SnowyWorld = 34;
+    /// <summary>The land behind the home page in winter: snowmen on a blue evening.</summary>
+    static readonly Land winterEvening = new(Face: 0, Theme: 17);
 
     public GameType gameType { get; private set; }
     public ILoadingFlow? loadingController;
@@ -58,11 +58,11 @@ public sealed class MenuController : Component, IEventHandler
     public void StartLerp(int fromWorld, int toWorld, float progress)
     {
         lerpProgress = progress;
-        int from = IndexOf(fromWorld), to = IndexOf(toWorld);
-        var land = WorldFaces.Current;
-        MaterialManager.StartSmartRecolor(from, to);
-        MaterialManager.StartSmartLerping(from, to, false);
-        if (!ReferenceEquals(land, WorldFaces.Current)) MidgroundManager.ReplaceBy(LevelDesigner.GetStartingThemeIndexFor(to));
+        Land from = LandOf(fromWorld), to = LandOf(toWorld);
+        var face = WorldFaces.Current;
+        MaterialManager.StartRecolor(from, to);
+        MaterialManager.StartLerping(from, to);
+        if (!ReferenceEquals(face, WorldFaces.Current)) MidgroundManager.ReplaceBy(to.Theme);
     }
 
     /// <summary>The new colours are there.</summary>
@@ -80,7 +80,8 @@ public sealed class MenuController : Component, IEventHandler
     /// <summary>What was bought is back.</summary>
     public static void RestorePurchasesSuccess(ProductInfo product) => UITools.ShowMessage(Texts.PurchasesRestored);
 
-    static int IndexOf(int world) => Math.Max(0, (world != 0 ? world : Winter.IsHere ? SnowyWorld : WorldNumbers.HomePage) - 1);
+    static Land LandOf(int world) =>
+        world == 0 && Winter.IsHere ? winterEvening : Land.Of(Math.Max(0, (world != 0 ? world : WorldNumbers.HomePage) - 1));
 
     void StartLoading()
     {

@@ -49,9 +49,10 @@ public static partial class LevelDesigner
     /// <summary>The theme changes of any world, by number.</summary>
     public static IReadOnlyList<ThemeChange> GetThemeChanges(int worldNumber) => worldThemes[worldNumber - 1].Changes;
 
-    /// <summary>Whether a world, by number, shows a theme, counted from 0.</summary>
+    /// <summary>Whether a world, by number, shows a theme, counted from 0. What isn't a world has none.</summary>
     public static bool HasTheme(int worldNumber, int themeIndex)
     {
+        if (worldNumber == 0) return false;
         foreach (var change in GetThemeChanges(worldNumber))
             if (change.themeIndex == themeIndex) return true;
         return false;

@@ -4,28 +4,31 @@ namespace Fivelane.Game;
 public sealed partial class MaterialManager
 {
     /// <summary>World 34 is entered with its second theme; its first would hardly differ from its neighbour's.</summary>
-    const int WorldWithOtherTheme = 33, ThemeToSkip = 51;
+    const int WorldWithOtherTheme = 34, ThemeToSkip = 51;
 
     /// <summary>The materials behind the path, with their shaders for one picture and for two.</summary>
     static readonly (MaterialKind Kind, string Normal, string Lerped)[] backdrops =
         [(MaterialKind.Background, "Backdrop", "Backdrop Blend"), (MaterialKind.Midground, "Midground", "Midground Blend")];
 
     /// <summary>Begins at one world and leads to another, whose face shows from now on; both count from 0.</summary>
-    public static void StartSmartLerping(int firstWorld, int secondWorld, bool flag)
+    public static void StartSmartLerping(int firstWorld, int secondWorld, bool flag) => StartLerping(Land.Of(firstWorld), Land.Of(secondWorld));
+
+    /// <summary>The same for what need not look like the beginning of a world.</summary>
+    public static void StartLerping(Land from, Land to)
     {
-        int first = LevelDesigner.GetStartingThemeIndexFor(firstWorld), second = LevelDesigner.GetStartingThemeIndexFor(secondWorld);
-        Log.Message($"secondWorldIndex = {secondWorld}firstTextureIndex = {first}secondTextureIndex = {second}");
-        if (secondWorld == WorldWithOtherTheme) (first, second) = (Skip(first), Skip(second));
+        int first = from.Theme, second = to.Theme;
+        Log.Message($"secondWorldIndex = {to.Face - 1}firstTextureIndex = {first}secondTextureIndex = {second}");
+        if (to.Face == WorldWithOtherTheme) (first, second) = (Skip(first), Skip(second));
         if (bWorkInSpecTexture) (first, second) = LoadBackdrops(first, second);
-        Hang(firstWorld, first, "_MainTex");
-        Hang(secondWorld, second, "_AltTex");
+        Hang(from, first, "_MainTex");
+        Hang(to, second, "_AltTex");
         UpdateLerping(0);
         static int Skip(int theme) => theme == ThemeToSkip ? theme + 1 : theme;
 
         // Both worlds may share a theme, and each still has its own land.
-        static void Hang(int world, int set, string property)
+        static void Hang(Land land, int set, string property)
         {
-            ShowFace(world + 1);
+            ShowFace(land.Face, set);
             foreach (var (kind, _, lerped) in backdrops)
             {
                 Materials[kind].Shader = lerped;

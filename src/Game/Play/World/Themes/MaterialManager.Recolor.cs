@@ -25,10 +25,13 @@ public sealed partial class MaterialManager
     }
 
     /// <summary>From one world's starting theme to another's; both worlds count from 0.</summary>
-    public static int StartSmartRecolor(int firstWorld, int secondWorld)
+    public static int StartSmartRecolor(int firstWorld, int secondWorld) => StartRecolor(Land.Of(firstWorld), Land.Of(secondWorld));
+
+    /// <summary>The same for what need not look like the beginning of a world.</summary>
+    public static int StartRecolor(Land from, Land to)
     {
-        recolorFromIndex = LevelDesigner.GetStartingThemeIndexFor(firstWorld);
-        return StartRecolorTo(LevelDesigner.GetStartingThemeIndexFor(secondWorld));
+        recolorFromIndex = from.Theme;
+        return StartRecolorTo(to.Theme);
     }
 
     /// <summary>Shows so much of the way; at 1 the new theme has come.</summary>

@@ -43,17 +43,18 @@ public sealed partial class MaterialManager
                 else Graphics.Release(sheets[theme]!);
     }
 
-    /// <summary>The sets that wear a face, and the world that it belongs to.</summary>
-    static (WorldTextureSet[] Sets, int World) dressed;
+    /// <summary>The sets that wear a face, the world that it belongs to, and the theme that wears it besides that world's own.</summary>
+    static (WorldTextureSet[] Sets, int World, int Guest) dressed;
 
     /// <summary>Gives the world's themes the floor, the land and the dangers of its face, or their own back.</summary>
-    static void WearFace(int worldNumber)
+    static void WearFace(int worldNumber, int otherTheme)
     {
-        if (dressed == (WorldTextures, worldNumber)) return; // only the run begins anew
-        dressed = (WorldTextures, worldNumber);
+        int guest = otherTheme < 0 || LevelDesigner.HasTheme(worldNumber, otherTheme) ? -1 : otherTheme;
+        if (dressed == (WorldTextures, worldNumber, guest)) return; // only the run begins anew
+        dressed = (WorldTextures, worldNumber, guest);
         for (int theme = 0; theme < WorldTextures.Length; theme++)
         {
-            if (!LevelDesigner.HasTheme(worldNumber, theme)) continue;
+            if (theme != guest && !LevelDesigner.HasTheme(worldNumber, theme)) continue;
             var theirs = WorldFaces.Current?.Dress(themes[theme]) ?? themes[theme];
             foreach (var kind in (ReadOnlySpan<WorldTextureKind>)[WorldTextureKind.General, WorldTextureKind.Background, WorldTextureKind.Enemy])
             {

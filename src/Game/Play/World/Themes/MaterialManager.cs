@@ -67,10 +67,11 @@ public sealed partial class MaterialManager : Component
     /// Gives scenery, horizon and air the face of a world, counted from 1, and its themes their floor, land and dangers;
     /// colours stay those of the theme that is shown. Runs and the menu's way from world to world do it by themselves.
     /// </summary>
-    public static void ShowFace(int worldNumber)
+    /// <param name="theme">One that wears the face as well, though the world itself never shows it.</param>
+    public static void ShowFace(int worldNumber, int theme = -1)
     {
         WorldFaces.Enter(worldNumber);
-        if (!bWorkInSpecTexture) WearFace(worldNumber);
+        if (!bWorkInSpecTexture) WearFace(worldNumber, theme);
     }
 
     static SmartDict<MaterialKind, Material> LoadMaterials()
