@@ -39,6 +39,11 @@ public sealed class RankingTests : IDisposable
     {
         OpenMenu(game, address);
         WorldProgressStore.SaveProgress(0, 100, trackContinuity: true);
+        return Names(game, view);
+    }
+
+    static string[] Names(TestGame game, string view)
+    {
         Views.Open(view);
         game.RunUntil(static () => !Views.IsOpen(ViewNames.ProcessingViewModule));
         game.Run(0.2);
@@ -92,6 +97,19 @@ public sealed class RankingTests : IDisposable
         device.Start((server.Address, view), static (game, v) => Assert.Contains("Mila", Names(game, v.Address, v.view)));
         device.Start(view, static (game, view) => Assert.Contains("Mila", Names(game, "http://127.0.0.1:1", view)));
     }
+
+    /// <summary>His own result stands above the list.</summary>
+    [Fact]
+    public void Who_leads_the_ranking_of_a_world_is_there_once() => Device.Once(server.Address, static (game, address) =>
+    {
+        OpenMenu(game, address);
+        WorldProgressStore.SaveProgress(0, 100, trackContinuity: true);
+        WorldProgressStore.SaveGemsAndCrowns(0, 20, GameManager.CrownsPerWorld);
+        PlayerName.Change("Mila", "DE");
+        string[] names = Names(game, ViewNames.SingleLeaderboardViewModule);
+        Assert.True(names.Length > 3);
+        Assert.Single(names, "Mila");
+    });
 
     [Fact]
     public void Lost_progress_comes_back_and_better_progress_stays()

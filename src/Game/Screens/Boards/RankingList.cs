@@ -1,7 +1,8 @@
 namespace Fivelane.Game;
 
 /// <summary>The rows of a ranking in a list, with a gap where players are left out.</summary>
-public sealed class RankingList<TItem>(ScrollView list, Func<string> ownRowOpens) where TItem : LeaderboardItem
+/// <param name="hasOwnAbove">The player's own result stands above the list: who leads isn't there once more, right below it.</param>
+public sealed class RankingList<TItem>(ScrollView list, Func<string> ownRowOpens, bool hasOwnAbove) where TItem : LeaderboardItem
 {
     const float Spacing = 140, Gap = 40;
 
@@ -18,6 +19,7 @@ public sealed class RankingList<TItem>(ScrollView list, Func<string> ownRowOpens
         foreach (var (item, _) in rows) SceneObject.Destroy(item.Root);
         rows.Clear();
         (MyRow, MyEntry) = (null, null);
+        if (hasOwnAbove && players is [{ IsMe: true } leader, ..]) (MyEntry, players) = (leader, [.. players.Skip(1)]);
         float y = list.Panel.LocalCorners.TopRight.Y - Spacing / 2;
         for (int i = 0; i < players.Count; i++)
         {

@@ -6,9 +6,10 @@ public abstract class RankingView<TWidgets, TItem>(string id) : View<TWidgets>(i
     protected RankingList<TItem>? list { get; private set; }
 
     /// <param name="ownRowOpens">which screen a touch on the player's own row opens</param>
-    protected void Begin(ScrollView rows, Func<string>? ownRowOpens = null)
+    /// <param name="hasOwnAbove">his own result stands above the list as well</param>
+    protected void Begin(ScrollView rows, Func<string>? ownRowOpens = null, bool hasOwnAbove = false)
     {
-        list = new(rows, ownRowOpens ?? (static () => ViewNames.DialogChangeNameViewModule));
+        list = new(rows, ownRowOpens ?? (static () => ViewNames.DialogChangeNameViewModule), hasOwnAbove);
         PlayerName.Changed += OnNameChanged;
         LeaderboardNetwork.EnsureFlagPictures(list.ShowFlags);
     }

@@ -22,7 +22,7 @@ public sealed class SingleLeaderboardView() : RankingView<SingleLeaderboardUI, S
         }
         ui.picture.Show(level);
         ui.Label_leaderboard_my.Say(LoginDataModule.NameOf(level));
-        Begin(ui.Scroll_View);
+        Begin(ui.Scroll_View, hasOwnAbove: true);
         ShowLocalSummary();
         Ask(answered => LeaderboardNetwork.RequestLevelBoard(level, answered));
     }
