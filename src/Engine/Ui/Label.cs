@@ -80,6 +80,14 @@ public sealed class Label : Widget
 
     SpritePicture? Sign => SpriteSheet.Find(icon);
 
+    /// <summary>
+    /// To which side lines are aligned. What begins at the left of its box begins at the right where the language does;
+    /// figures stay with what stands beside them.
+    /// </summary>
+    Vector2 Side => Pivot.Share() is { X: 0 } left && Width > 0 && Localization.RunsLeft && !IsFigure ? left with { X = 1 } : Pivot.Share();
+
+    bool IsFigure => text.Any(char.IsDigit) && !text.Any(char.IsLetter);
+
     /// <summary>Makes the letters of texts that the label will show later, which then costs nothing.</summary>
     public void Prepare(params ReadOnlySpan<string> texts)
     {
@@ -125,15 +133,15 @@ public sealed class Label : Widget
     void Paint(WidgetPicture picture, float grown, float lift)
     {
         var low = LocalCorners.BottomLeft;
-        layout.Paint(picture, new Vector2(low.X, low.Y), new Vector2(Width, Height), Pivot.Share(), grown, lift);
+        layout.Paint(picture, new Vector2(low.X, low.Y), new Vector2(Width, Height), Side, grown, lift);
     }
 
     void PaintSign(WidgetPicture picture, SpritePicture sign)
     {
         float scale = picture.Scale, size = layout.Size * SignSize;
         var low = LocalCorners.BottomLeft;
-        var at = new Vector2(low.X + (Width - layout.Width) * Pivot.Share().X,
-            low.Y + (Height - layout.Height) * Pivot.Share().Y + (layout.Height - size) / 2) * scale;
+        var at = new Vector2(low.X + (Width - layout.Width) * Side.X,
+            low.Y + (Height - layout.Height) * Side.Y + (layout.Height - size) / 2) * scale;
         int pixels = (int)MathF.Round(size * scale);
         if (UiAtlas.Sprite(sign, pixels, pixels) is not { } place) return;
         picture.Ink = sign.IsTinted ? Ink.Main : Ink.Own;

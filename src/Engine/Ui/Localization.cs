@@ -22,6 +22,9 @@ public static class Localization
         }
     } = "English";
 
+    /// <summary>The language is written from right to left.</summary>
+    internal static bool RunsLeft => Fonts.Language == "ar";
+
     /// <summary>Replaces the table by one of comma-separated lines: the first names the languages, every other a key and its texts.</summary>
     public static void Load(ReadOnlySpan<byte> csv)
     {
@@ -52,6 +55,10 @@ public static class Localization
     static void Choose()
     {
         column = Math.Max(0, Array.IndexOf(languages, Language));
-        foreach (var l in labels) l.ReadKey();
+        foreach (var l in labels)
+        {
+            l.ReadKey();
+            l.Picture.IsStale = true; // lines may begin on the other side now
+        }
     }
 }

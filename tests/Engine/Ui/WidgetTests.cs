@@ -98,6 +98,22 @@ public class WidgetTests : UiScene
         Assert.Equal(whole, label.TextSize);
     }
 
+    /// <summary>Where a reader looks for the beginning. A figure stays beside what it counts.</summary>
+    [Theory]
+    [InlineData("Arabic", "المتجر", true)]
+    [InlineData("Arabic", "Mila", true)]
+    [InlineData("Arabic", "/20", false)]
+    [InlineData("English", "المتجر", false)]
+    public void What_begins_at_the_left_does_so_at_the_right_where_the_language_runs_that_way(string language, string text, bool isAtRight)
+    {
+        Localization.Language = language;
+        var label = Label("", width: 600);
+        label.Pivot = Pivot.Left;
+        label.Prepare(text);
+        Localization.Language = "English";
+        Assert.Equal(isAtRight, label.Picture.Low.X > 0.5f * label.Width * label.Picture.Scale);
+    }
+
     [Fact]
     public void A_label_with_a_key_follows_the_language()
     {
