@@ -79,7 +79,9 @@ public class Panel : Component
             if (clip == ClipMode.None) return outer;
             var box = WorldCorners.Bounds;
             var (low, high) = (UiRoot.ToCanvas(box.Min), UiRoot.ToCanvas(box.Max));
-            var own = new FlatArea(low.X, low.Y, high.X, high.Y);
+            // One as wide as the screen has no sides: what reaches beyond them fades, as all else does there.
+            float beside = baseClipRegion.Width > 0.98f * UiRoot.ActiveWidth ? UiRoot.WholeWidth : 0;
+            var own = new FlatArea(low.X - beside, low.Y, high.X + beside, high.Y);
             return outer is { } o ? own.Within(o) : own;
         }
     }

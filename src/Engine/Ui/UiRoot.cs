@@ -20,7 +20,7 @@ public sealed class UiRoot : Component
     internal static float WholeWidth => ActiveHeight * Screen.World.Width / Screen.Height;
 
     /// <summary>Beside the screen, where the world goes on, things that leave it fade over so many canvas units.</summary>
-    internal const float FadeWidth = 240;
+    internal const float FadeWidth = 320;
 
     /// <summary>The part of the picture that widgets can be seen in.</summary>
     internal static FlatArea AreaOf(bool isWide) => Across(isWide ? WholeWidth : MathF.Min(WholeWidth, ActiveWidth + 2 * FadeWidth));

@@ -62,12 +62,34 @@ public class WideDrawingTests : PictureTest
             Screen.SetSize(540, 960);
             FrameLoop.Step(0.01);
         }
-
-        static TextureWidget Add(UiRoot root, float x, int width, Color colour) =>
-            new SceneObject("page", root.Object).AddComponent<TextureWidget>(w =>
-            {
-                (w.Texture, w.Color, w.Width, w.Height) = (new Texture(1, 1, [255, 255, 255, 255]), colour, width, 1280);
-                w.Transform.LocalPosition = new Vector3(x, 0, 0);
-            });
     });
+
+    /// <summary>Its sides are those of the screen, and there things fade.</summary>
+    [Fact]
+    public void What_reaches_out_of_a_list_is_not_cut_off_beside_the_screen() => Draw(device =>
+    {
+        var root = UiRoot.Create();
+        try
+        {
+            var list = new SceneObject("list", root.Object).AddComponent<Panel>(p =>
+                (p.Clip, p.BaseClipRegion) = (ClipMode.SoftClip, new ClipRegion(0, 0, 720, 640)));
+            Add(list, 0, 1000, new(1, 0, 0));
+            var picture = Draw(Wide, device);
+            Assert.True(At(picture, Screen.Area.Left - 10, Height / 2).R > 0.8f);
+            Assert.Equal(Color.Black, At(picture, Screen.Area.Left - 10, 10));
+        }
+        finally
+        {
+            SceneObject.Destroy(root.Object);
+            Screen.SetSize(540, 960);
+            FrameLoop.Step(0.01);
+        }
+    });
+
+    static TextureWidget Add(Component parent, float x, int width, Color colour) =>
+        new SceneObject("page", parent.Object).AddComponent<TextureWidget>(w =>
+        {
+            (w.Texture, w.Color, w.Width, w.Height) = (new Texture(1, 1, [255, 255, 255, 255]), colour, width, 1280);
+            w.Transform.LocalPosition = new Vector3(x, 0, 0);
+        });
 }

@@ -19,6 +19,23 @@ public class WorldPictureTests
     [InlineData("a|wide|3")]
     public void One_that_can_not_be_read_names_nothing(string text) => Assert.ThrowsAny<Exception>(() => new CmrPathData(text));
 
+    /// <summary>A frame of 100 x 50 for a picture that is twice as high as wide, so that a quarter of it shows.</summary>
+    [Theory]
+    [InlineData(0.5f, 0.375f)]
+    [InlineData(0.3f, 0.175f)]
+    [InlineData(0, 0)]
+    [InlineData(1, 0.75f)]
+    public void A_layout_says_which_height_of_a_picture_shows(float middle, float from)
+    {
+        var widget = new SceneObject("picture").AddComponent<TextureWidget>(w => (w.Width, w.Height) = (100, 50));
+        var picture = widget.Object.AddComponent<WorldPicture>(p => p.Middle = middle);
+        for (int i = 0; i < 2; i++) picture.Show(new Texture(50, 100, new byte[50 * 100 * 4])); // another one takes the same place
+        Assert.Equal(from, widget.DrawRegion.Y, 0.001f);
+        Assert.Equal(from + 0.25f, widget.DrawRegion.W, 0.001f);
+        Assert.Equal(-25, widget.Transform.LocalPosition.Y + (from - 0.5f) * widget.Height, 0.01f); // its foot, where the layout has it
+        SceneObject.Destroy(widget.Object);
+    }
+
     [Fact]
     public void The_menus_find_a_picture_of_every_world() => Device.Once(static game =>
     {

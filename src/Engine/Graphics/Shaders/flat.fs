@@ -13,6 +13,6 @@ void main() {
   t.rgb *= mix(1.0, t.a, uStraight.x);
   oColour = vec4(t.rgb * vColour.rgb, t.a) * vColour.a;
 #ifdef FADES
-  oColour *= clamp(1.0 - (abs(vAcross) - uCanvas.z) * uCanvas.w, 0.0, 1.0);
+  oColour *= 1.0 - smoothstep(0.0, 1.0, (abs(vAcross) - uCanvas.z) * uCanvas.w); // softly, or the eye would see a line where it begins
 #endif
 }
