@@ -128,9 +128,13 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
         var next = LevelSetDataModule.GetFirstRuleLockedEntry();
         ui.@lock.SetActive(next is not null);
         ui.label_unlock_explain.Object.SetActive(next is null);
-        if (LevelSetDataModule.AreAllUnlocked()) ui.label_unlock_explain.Say(Texts.AllNightsOpen);
-        else ui.label_unlock_explain.Say(Texts.NightsFinishedOrBought, LevelSetDataModule.GetUnlockedCount(), LevelSetDataModule.Nights.Length);
-        if (next is null) return;
+        if (next is null)
+        {
+            // What still counts for their hero, until all do.
+            if (LevelSetDataModule.AreAllUnlocked()) ui.label_unlock_explain.Say(Texts.AllNightsOpen);
+            else ui.label_unlock_explain.Say(Texts.NightsFinishedOrBought, LevelSetDataModule.GetUnlockedCount(), LevelSetDataModule.Nights.Length);
+            return;
+        }
         ui.label_unlock_one.Say(Texts.OpenOneNight, next.index + 1);
         ui.btn_unlock.SellWorld(next.levelNum, () => OnUnlockPaid(next));
         SellAll(ui.btn_unlock_all);
