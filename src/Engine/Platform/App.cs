@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Threading;
 
 namespace Fivelane.Engine;
@@ -96,8 +97,12 @@ public static class App
     public static void EndWithin(TimeSpan longest) => new Thread(() =>
     {
         Thread.Sleep(longest);
-        Environment.Exit(0);
+        if (OperatingSystem.IsWindows()) Environment.Exit(0);
+        _exit(0); // a plain exit tidies up in libraries that the last steps may just be closing, and crashes
     }) { IsBackground = true }.Start();
+
+    [DllImport("libc")]
+    static extern void _exit(int code);
 
     static void SetPaused(bool paused)
     {
