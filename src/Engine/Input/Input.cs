@@ -33,6 +33,9 @@ public static class Input
     /// <summary>The present touch was made by steering keys and never meets a widget.</summary>
     public static bool IsKeyboardTouch { get; private set; }
 
+    /// <summary>A key presses in this frame, though the finger that the keys move may be there since the last one.</summary>
+    public static bool KeyTouches => IsKeyboardTouch && (touch is { Phase: TouchPhase.Began } || KeyboardTouch.HasNewKey);
+
     /// <summary>The last press was a finger's on the picture, and not a mouse's.</summary>
     public static bool IsByFinger { get; private set; }
 

@@ -12,17 +12,21 @@ static class KeyboardTouch
     /// <summary>How long the finger stays down after the last arrow, so that the ball keeps its place between two taps.</summary>
     const float Linger = 0.25f;
 
+    static readonly Key[] keys = [Key.Left, Key.Right, Key.A, Key.D, Key.Space, Key.Enter];
+
     static float sinceKey;
 
     /// <summary>The last key was an arrow; the others let go at once, and the next press counts as one.</summary>
     static bool steered;
+
+    public static bool HasNewKey => Array.Exists(keys, Input.WentDown);
 
     public static void Reset() => sinceKey = float.MaxValue;
 
     public static Touch? Next(Touch? held)
     {
         int way = (Input.IsDown(Key.Right) || Input.IsDown(Key.D) ? 1 : 0) - (Input.IsDown(Key.Left) || Input.IsDown(Key.A) ? 1 : 0);
-        bool any = way != 0 || (Input.IsDown(Key.Space) || Input.IsDown(Key.Enter)) && !UiFocus.IsThere;
+        bool any = way != 0 || Input.IsDown(Key.Space) || Input.IsDown(Key.Enter);
         if (any) (sinceKey, steered) = (0, way != 0);
         else sinceKey += Time.UnscaledDelta;
 

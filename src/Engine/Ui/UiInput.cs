@@ -1,12 +1,15 @@
 namespace Fivelane.Engine;
 
-/// <summary>What the arrows to the sides do: move the focus, or turn pages, or that only where there is no focus or it can't go on.</summary>
-public enum SideArrows { MoveFocus, MoveFocusFirst, TurnPages }
+/// <summary>
+/// What the arrows to the sides do: move the focus, or turn pages, or that only where there is no focus or it can't go on. Where they steer, no
+/// arrow begins at any other than the main button.
+/// </summary>
+public enum SideArrows { MoveFocus, MoveFocusFirst, TurnPages, Steer }
 
 /// <summary>
 /// Gives touches to screens. The topmost collider under a new touch gets all that follows, until the finger is lifted; a touch
 /// that has moved far is a drag and never ends as a click, nor does one on what has only just come there (see <see cref="Steadiness"/>).
-/// Steering keys never touch anything.
+/// Steering keys never touch anything, though what covers the middle is in their way, too.
 /// </summary>
 public static class UiInput
 {
@@ -34,7 +37,7 @@ public static class UiInput
     /// <summary>The present touch began over a widget.</summary>
     public static bool IsOverWidget => Hovered is not null;
 
-    /// <summary>The object that the present touch began on, or null: a resting mouse hovers over nothing.</summary>
+    /// <summary>The object that the present touch began on, or that its key is for, or null: a resting mouse hovers over nothing.</summary>
     public static SceneObject? Hovered { get; private set; }
 
     /// <summary>The present press has led past all screens and stays: it may mean what lies below them.</summary>
@@ -64,7 +67,9 @@ public static class UiInput
         Steadiness.Look();
         if (Input.TouchCount == 0 || Input.IsKeyboardTouch)
         {
+            var over = Hovered;
             Forget();
+            if (Input.IsKeyboardTouch) Hovered = Input.KeyTouches ? UnderKeys : over;
             FollowPointer();
             if (Input.Wheel != 0) TurnWheel(Input.PointerPosition);
             UiFocus.Route();
@@ -94,6 +99,16 @@ public static class UiInput
     {
         if (!Screen.Contains(pixel)) pixel.X = Screen.Width / 2f;
         ListFor(Vector2.UnitY, ListAt(pixel, UiHits.Topmost(pixel)))?.Push(new Vector2(Input.Wheel, -Input.Wheel) * WheelStep);
+    }
+
+    /// <summary>The keys' finger begins there.</summary>
+    static SceneObject? UnderKeys => UiHits.Topmost(new Vector2(Screen.Width, Screen.Height) / 2);
+
+    /// <param name="main">What the key would press now; without that it may mean what lies below the screens.</param>
+    internal static void LeadOnByKey(Widget? main)
+    {
+        Hovered = main?.Object ?? UnderKeys;
+        if (main is not null) LeadOn(main.Object, UiRoot.ToCanvas(main.WorldCorners.Centre));
     }
 
     internal static void LeadOn(SceneObject? o, Vector2 at)
@@ -185,12 +200,8 @@ public static class UiInput
         else if (clicks && isMeant && o.GetComponent<BoxCollider>() is { IsRunning: true }) Click(o);
     }
 
-    /// <summary>The key is for the widget, also where it would be a touch.</summary>
-    internal static void ClickByKey(SceneObject o)
-    {
-        Hovered = o;
-        Click(o);
-    }
+    /// <summary>The key is for that, until it is up: what it takes away uncovers nothing for the same press.</summary>
+    internal static void PressByKey(SceneObject o) => Hovered = o;
 
     /// <summary>The button's handlers first, then the object's slot, then whatever on it has an operation for clicks.</summary>
     internal static void Click(SceneObject o)

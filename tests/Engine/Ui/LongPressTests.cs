@@ -24,8 +24,7 @@ public class LongPressTests : UiScene
         if (byKey) Input.ReleaseKey(Key.Enter);
         else Input.ReleasePointer(new Vector2(Screen.Width, Screen.Height) / 2);
         Step(1);
-        // the last button is in a finger's way, not in that of a key
-        Assert.Equal((expected, byKey && seconds > 1), (string.Join(' ', clicked), goesOn));
+        Assert.Equal((expected, false), (string.Join(' ', clicked), goesOn)); // the last button is in the way
     }
 
     void Offer(int number)

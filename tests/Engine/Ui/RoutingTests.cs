@@ -146,11 +146,12 @@ public class RoutingTests : UiScene
     [Fact]
     public void Steering_keys_never_touch_a_widget()
     {
-        Listen(AddTile(AddPanel(0))); // in the middle, where their touch begins
+        var tile = AddTile(AddPanel(0)); // in the middle, where their touch begins
+        Listen(tile);
         Input.PressKey(Key.Space);
         FrameLoop.Step(0.01);
         Assert.Equal(1, Input.TouchCount);
-        Assert.False(UiInput.IsOverWidget);
+        Assert.Same(tile.Object, UiInput.Hovered); // so that the touch doesn't mean what lies below
         Input.ReleaseKey(Key.Space);
         for (int i = 0; i < 10; i++) FrameLoop.Step(0.05);
         Assert.Empty(heard);

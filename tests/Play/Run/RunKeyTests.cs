@@ -2,6 +2,8 @@ namespace Fivelane.Tests;
 
 public class RunKeyTests
 {
+    static ViewManager Views => Singleton<ViewManager>.Instance;
+
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Backspace)]
@@ -60,10 +62,86 @@ public class RunKeyTests
     {
         game.OpenPath();
         game.Run(0.5);
-        Singleton<ViewManager>.Instance.Open(ViewNames.StartWelfareViewModule);
+        Views.Open(ViewNames.StartWelfareViewModule);
         game.Run(1);
         game.Tap(Key.Enter);
         game.Run(1);
-        Assert.Equal((false, false), (Singleton<ViewManager>.Instance.IsOpen(ViewNames.StartWelfareViewModule), GameManager.GameStarted));
+        Assert.Equal((false, false), (Views.IsOpen(ViewNames.StartWelfareViewModule), GameManager.GameStarted));
+    });
+
+    /// <summary>A press lasts some frames, and the card is gone before the key is up.</summary>
+    [Fact]
+    public void A_key_that_closes_a_card_by_a_chosen_button_does_not_start_the_ball_below() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.Run(0.5);
+        Views.Open(ViewNames.StartWelfareViewModule);
+        game.Run(1);
+        game.Tap(Key.Down);
+        Input.PressKey(Key.Enter);
+        game.Run(0.15);
+        Input.ReleaseKey(Key.Enter);
+        game.Run(0.5);
+        Assert.Equal((false, false), (Views.IsOpen(ViewNames.StartWelfareViewModule), GameManager.GameStarted));
+    });
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Left)]
+    public void No_key_starts_a_ball_below_a_video(Key key) => Device.Once(key, static (game, key) =>
+    {
+        game.OpenPath();
+        game.Run(0.5);
+        ADUtils.showAd(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
+        game.Run(1);
+        Assert.True(Views.IsInFront(ViewNames.VideoViewModule));
+        game.Tap(key);
+        game.Run(0.5);
+        Assert.False(GameManager.GameStarted);
+    });
+
+    /// <summary>Held since before the run was there, or tapped faster than the keys let go.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_arrow_steers_a_ball_that_rolls_by_itself_at_once(bool taps) => Device.Once(taps, static (game, taps) =>
+    {
+        game.OpenReadyMenu();
+        game.Tap(Key.Enter);
+        Input.PressKey(Key.Right);
+        game.WaitForStart();
+        Assert.False(GameManager.GameStarted);
+        GameManager.StartNextByItself();
+        GameManager.StartNextByItself(); // the first time the ball waits
+        game.RunUntil(static () => GameManager.GameStarted, 2);
+        float before = Ball.Position.X;
+        if (taps)
+        {
+            Input.ReleaseKey(Key.Right);
+            game.Run(0.1);
+            Input.PressKey(Key.Right);
+        }
+        game.Run(0.2);
+        Assert.True(Ball.Position.X > before + 0.3f);
+    });
+
+    /// <summary>The only button there would end the run.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Arrows_find_no_way_out_of_a_run_that_is_about_to_roll(bool wasHalted) => Device.Once(wasHalted, static (game, wasHalted) =>
+    {
+        game.OpenPath();
+        game.Run(1);
+        if (wasHalted)
+            foreach (var key in (Key[])[Key.Enter, Key.Escape, Key.Enter])
+            {
+                game.Tap(key);
+                game.Run(0.5);
+            }
+        game.Tap(wasHalted ? Key.Left : Key.Up);
+        game.Run(0.5);
+        game.Tap(Key.Enter);
+        game.RunUntil(static () => GameManager.GameStarted && !GameManager.GamePaused, 4);
     });
 }

@@ -32,7 +32,7 @@ public class MenuTests
         Assert.True(Views.IsOpen(ViewNames.TopViewModule));
         game.WaitForStart();
         Assert.InRange(game.Clock.Elapsed, 0, 6);
-        Assert.False(Views.IsOpen(ViewNames.TopViewModule) || Views.IsOpen(ViewNames.LoginViewModule) || UiInput.SideArrows != SideArrows.MoveFocus);
+        Assert.False(Views.IsOpen(ViewNames.TopViewModule) || Views.IsOpen(ViewNames.LoginViewModule) || UiInput.SideArrows != SideArrows.Steer);
 
         game.StartRolling();
         game.Release(0, 0);

@@ -110,8 +110,9 @@ public sealed partial class GameInput : Component
     static InputState Next(InputState state, TouchPhase phase) => phase switch
     {
         TouchPhase.Began => InputState.FirstPress,
-        // A finger that was down before the run does not steer it, unless it has pressed its way through to it.
-        _ when state == InputState.None => UiInput.HasLedOn ? InputState.FirstPress : InputState.None,
+        // A finger that was down before the run does not begin it, unless it has pressed its way through to it. It steers a ball that rolls by itself.
+        _ when state == InputState.None =>
+            phase != TouchPhase.Ended && (GameManager.GameStarted || UiInput.HasLedOn || Input.KeyTouches) ? InputState.FirstPress : InputState.None,
         TouchPhase.Ended => InputState.Depressing,
         TouchPhase.Canceled => state == InputState.Depressed ? InputState.Depressed : InputState.Holding,
         _ => state is InputState.FirstPress or InputState.Holding ? InputState.Holding : InputState.FirstPress,
