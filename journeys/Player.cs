@@ -37,11 +37,11 @@ sealed partial class Player
     int taken;
     bool isLost;
 
-    public Player(Window window, bool hasMouse, string pictures, string sitting)
+    public Player(Window window, bool hasMouse, string pictures, int sitting)
     {
-        (this.window, this.pictures) = (window, Path.Combine(pictures, sitting));
+        (this.window, this.pictures) = (window, Path.Combine(pictures, $"{sitting}"));
         Directory.CreateDirectory(this.pictures);
-        hand = hasMouse ? new MouseHand(Step) : new KeyHand(Step);
+        hand = hasMouse ? new MouseHand(Step) : new KeyHand(Step, new Random(sitting));
         Graphics.Device = glance = Time.Source is ManualTime ? new NullDevice { Window = window.Device } : window.Device;
     }
 

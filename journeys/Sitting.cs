@@ -85,7 +85,7 @@ static class Sitting
         };
         GameProgram.Start(new GameOptions { Server = server });
         _ = TileRules.All.Count(); // found out with the game's own board, so before a run is on it
-        var player = new Player(window, hand == "mouse", folder, $"{number + 1}");
+        var player = new Player(window, hand == "mouse", folder, number + 1);
         try
         {
             journey.Sittings[number](player);

@@ -2,8 +2,11 @@ using Fivelane.Levels;
 
 namespace Fivelane.Journeys;
 
-/// <summary>Goes from button to button, and steers by holding the arrows.</summary>
-sealed class KeyHand(Action frame) : IHand
+/// <summary>
+/// Goes from button to button, and steers by holding the arrows, at times beyond the fall: whatever comes then must not take that for a choice.
+/// </summary>
+/// <param name="chance">says when; the same each time, so that a failure can be repeated</param>
+sealed class KeyHand(Action frame, Random chance) : IHand
 {
     /// <summary>More than any screen has buttons.</summary>
     const int MostSteps = 80;
@@ -20,12 +23,22 @@ sealed class KeyHand(Action frame) : IHand
 
     public void Choose(SceneObject button)
     {
+        if (chance.Next(3) == 0) Hold(0);
+        if (Focused is null && button.GetComponent<Button>() is { LeadsOn: true } && chance.Next(2) == 0)
+        {
+            Tap(Enter); // that is enough for the way on
+            return;
+        }
         for (int i = 0; i < MostSteps && Focused != button; i++) Tap(Tab);
         if (Focused != button) throw new LostException($"Tab doesn't lead to \"{button.Name}\"");
         Tap(Enter);
     }
 
-    public void TurnPage(int way) => Tap(way > 0 ? Right : Left);
+    public void TurnPage(int way)
+    {
+        Hold(0);
+        Tap(way > 0 ? Right : Left);
+    }
 
     public void GoBack() => Tap(Desk.Escape);
 
@@ -36,7 +49,7 @@ sealed class KeyHand(Action frame) : IHand
 
     public void Press(Vector2 at) => Hold(Space);
 
-    public void Release(Vector2 at) => Hold(0);
+    public void Release(Vector2 at) => Hold(GameManager.GameOver && chance.Next(2) == 0 ? chance.Next(2) == 0 ? Left : Right : 0);
 
     public void Move(Vector2 to)
     {

@@ -52,6 +52,9 @@ public static class UiInput
     /// </summary>
     public static void Renew(SceneObject o) => Steadiness.Renew(o);
 
+    /// <summary>The keys are at no button any more: what has opened doesn't cover the one that they were at, and they are for that now.</summary>
+    public static void LeaveByKeys() => UiFocus.Leave();
+
     internal static void Route()
     {
         ArrowIsUsed = false;

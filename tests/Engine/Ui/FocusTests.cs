@@ -9,7 +9,8 @@ public class FocusTests : UiScene
     protected override void CleanUp() => UiInput.SideArrows = SideArrows.MoveFocus;
 
     void AddButton(Component parent, string name, float y, bool isMain = false, bool leadsOn = false) =>
-        AddTile(parent, y: y, name: name).Object.AddComponent<Button>(b => (b.IsMain, b.LeadsOn) = (isMain, leadsOn)).AddClick(() => clicked.Add(name));
+        AddTile(parent, y: y, name: name).Object.AddComponent<Button>(b => (b.IsMain, b.LeadsOn) = (isMain, leadsOn))
+            .AddClick(() => clicked.Add(name));
 
     static void Pass(double seconds)
     {

@@ -12,6 +12,7 @@ sealed class Doors
 
     readonly Dictionary<string, IViewModule> views;
     readonly string[] walledUp;
+    readonly bool countsClicks = true;
     readonly HashSet<MethodBase> reached = [];
     readonly Queue<MethodBase> next = [];
     readonly HashSet<Type> made = [];
@@ -31,11 +32,25 @@ sealed class Doors
             .Where(static t => t.IsSubclassOf(typeof(Component))))
             Make(type);
         Reach(typeof(GameProgram).GetMethod(nameof(GameProgram.Start))!);
-        while (next.TryDequeue(out var method))
-            foreach (var call in CodeWalk.CallsOf(method)) Follow(method, call);
+        FollowAll();
+    }
+
+    /// <summary>Follows only what some operations open by themselves, without a click on what comes.</summary>
+    /// <param name="walledUp">as above, or screens by their ids</param>
+    public Doors(Dictionary<string, IViewModule> views, MethodBase[] from, params string[] walledUp)
+    {
+        (this.views, this.walledUp, countsClicks) = (views, walledUp, false);
+        foreach (var method in from) Reach(method);
+        FollowAll();
     }
 
     public HashSet<string> Open { get; } = [];
+
+    void FollowAll()
+    {
+        while (next.TryDequeue(out var method))
+            foreach (var call in CodeWalk.CallsOf(method)) Follow(method, call);
+    }
 
     void Follow(MethodBase from, CodeCall call)
     {
@@ -59,10 +74,12 @@ sealed class Doors
 
     void Enter(string? screen)
     {
-        if (screen is null || !Open.Add(screen)) return;
+        if (screen is null || walledUp.Contains(screen) || !Open.Add(screen)) return;
         for (var type = views[screen].GetType(); type is { IsGenericType: false } && type != typeof(object); type = type.BaseType)
             foreach (var method in type.GetMethods(All))
-                if (method.Name != nameof(IViewModule.HandleEvent)) Reach(method);
+                if (countsClicks ? method.Name != nameof(IViewModule.HandleEvent)
+                    : method.Name is nameof(IViewModule.OnShow) or nameof(IViewModule.OnHide))
+                    Reach(method);
         foreach (int id in sent) Hear(id, screen);
     }
 

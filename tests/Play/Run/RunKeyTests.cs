@@ -106,6 +106,7 @@ public class RunKeyTests
     [InlineData(true)]
     public void An_arrow_steers_a_ball_that_rolls_by_itself_at_once(bool taps) => Device.Once(taps, static (game, taps) =>
     {
+        for (int run = 0; run < 4; run++) PlayerProfiler.OnGameplayStart(); // he knows how to start
         game.OpenReadyMenu();
         game.Tap(Key.Enter);
         Input.PressKey(Key.Right);

@@ -106,6 +106,7 @@ public sealed partial class HomeNavigation
         pages.CloseTabPages();
         HighlightTab(button);
         pages.OpenTabPage(button.Screen);
+        UiInput.LeaveByKeys();
     }
 
     void HighlightTab(HomeTabButton open)

@@ -179,10 +179,19 @@ public sealed class LevelSetViewModule() : View<LevelSetUI>(ViewNames.LevelSetVi
     /// <summary>Shows a night's page. From there "back", and "next" after a run, lead here again.</summary>
     static void OnItemClick(LevelSetEntry night) => GameTools.FocusWorldMapOnLevel(night.levelNum, WayIn.NightPage);
 
+    /// <summary>The night in the middle glows, and Enter is for the one nearest to it that can be played.</summary>
     void UpdateGlow()
     {
         var middle = ui.scroll_view.Panel.WorldCorners.Centre;
+        float least = float.MaxValue;
+        LevelSetItem? nearest = null;
         foreach (var item in items)
-            item.bglight.Alpha = Math.Max(0, 1 - Vector3.Distance(item.Root.Transform.Position, middle) / UiRoot.Unit / GlowRange);
+        {
+            float distance = Vector3.Distance(item.Root.Transform.Position, middle) / UiRoot.Unit;
+            item.bglight.Alpha = Math.Max(0, 1 - distance / GlowRange);
+            if (item.@lock.ActiveSelf || distance > least) continue;
+            (nearest, least) = (item, distance);
+        }
+        foreach (var item in items) item.card.IsMain = item.btn_play_now.IsMain = ReferenceEquals(item, nearest);
     }
 }

@@ -147,7 +147,6 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
         home!.OnClose();
         CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_MENU_COUNT_DOWN);
         Downloads.Present.StopAllLoaders();
-        UiInput.SideArrows = SideArrows.MoveFocus;
         ui.Root.SetActive(false);
     }
 

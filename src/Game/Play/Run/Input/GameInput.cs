@@ -47,6 +47,7 @@ public sealed partial class GameInput : Component
     public static void Initialize()
     {
         initialized = m_isListen = true;
+        UiInput.SideArrows = SideArrows.Steer; // until the menu is there again
         reanchorToBall = false;
         ForgetTouch();
         bool measured = DeviceQualityChecker.CanGetPhysicalScreenWidth(out float inches, out screenWidth);
@@ -110,7 +111,7 @@ public sealed partial class GameInput : Component
     static InputState Next(InputState state, TouchPhase phase) => phase switch
     {
         TouchPhase.Began => InputState.FirstPress,
-        // A finger that was down before the run does not begin it, unless it has pressed its way through to it. It steers a ball that rolls by itself.
+        // A finger that was down before the run does not begin it, unless it has pressed its way through to it. It steers what rolls by itself.
         _ when state == InputState.None =>
             phase != TouchPhase.Ended && (GameManager.GameStarted || UiInput.HasLedOn || Input.KeyTouches) ? InputState.FirstPress : InputState.None,
         TouchPhase.Ended => InputState.Depressing,

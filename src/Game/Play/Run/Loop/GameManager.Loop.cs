@@ -13,7 +13,6 @@ public sealed partial class GameManager
     {
         InGameSmoothDeltaTime.Add(Time.Delta);
         GameInput.UpdateInputs();
-        UiInput.SideArrows = Views.IsInFront(ViewNames.MainViewModule) ? SideArrows.Steer : SideArrows.MoveFocus;
         if (backKeyEnabled && (Input.WentBack || Input.WentDown(Key.Escape))) BackKey.HandleBackKey(leaves: Input.WentBack);
         if (!runActive) return;
 
