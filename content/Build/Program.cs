@@ -19,16 +19,27 @@ Directory.CreateDirectory(place);
 using var turn = WaitForTurn(Path.Combine(place, "package.lock"));
 var watch = Stopwatch.StartNew();
 var sources = new Sources(root, others);
+if (Complain(WorldPieces.FindMissing(sources))) return 1;
 string package = Path.Combine(place, "package");
 var baker = new Baker(sources, package, Path.Combine(place, "package.state"));
 baker.Run(typeof(IBuildStep).Assembly.GetTypes()
     .Where(t => t.IsAssignableTo(typeof(IBuildStep)) && !t.IsAbstract && !t.IsInterface)
     .Select(t => (IBuildStep)Activator.CreateInstance(t)!));
 
-string[] faults = [.. baker.Faults.Count > 0 ? baker.Faults.Distinct().Order() : ModelProof.Find(sources, package).Select(fault => fault.ToString())];
-foreach (string fault in faults) Console.Error.WriteLine(fault);
+bool isWrong = Complain(baker.Faults.Count > 0 ? baker.Faults.Distinct().Order() : ModelProof.Find(sources, package));
 if (baker.Baked > 0) Console.WriteLine($"Baked {baker.Baked} jobs in {watch.Elapsed.TotalSeconds:0.0} s");
-return faults.Length > 0 ? 1 : 0;
+return isWrong ? 1 : 0;
+
+static bool Complain(IEnumerable<object> faults)
+{
+    bool isWrong = false;
+    foreach (object fault in faults)
+    {
+        Console.Error.WriteLine(fault);
+        isWrong = true;
+    }
+    return isWrong;
+}
 
 static FileStream WaitForTurn(string file)
 {

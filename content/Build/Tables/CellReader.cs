@@ -13,7 +13,7 @@ sealed class CellReader(IReadOnlyList<SourceFile> others)
     readonly Dictionary<string, HashSet<string>> ids = [];
 
     /// <summary>The table that a type's cells name rows of, or null.</summary>
-    public static string? TableOf(string type) => type switch { "textId" => Texts, "itemId" => Items, "giftId" => "Prop_gift", _ => null };
+    public static string? TableOf(string type) => type switch { "textId" or "worldName" => Texts, "itemId" => Items, "giftId" => "Prop_gift", _ => null };
 
     /// <summary>Writes one cell; an unreadable one throws a <see cref="FormatException"/>.</summary>
     public void Write(string type, TableLine row, int column, TableWriter writer)
@@ -28,7 +28,8 @@ sealed class CellReader(IReadOnlyList<SourceFile> others)
             case "color": writer.Write(Color(cell)); break;
             case "world": writer.Write(Number(cell) is >= 1 and <= WorldNumbers.Last and var world
                 ? world : throw new FormatException($"There is no world {cell}")); break;
-            case "gems": writer.Write(CountGems(row.Cells[0])); break;
+            case "worldName": Write("textId", row with { Cells = [$"{WorldNumbers.NamesFollow + Number(row.World)}"] }, 0, writer); break;
+            case "gems": writer.Write(CountGems(row.World)); break;
             default:
                 if (TableOf(type) is not { } table) throw new FormatException($"\"{type}\" is no type");
                 if (cell != "-1" && !IdsOf(table).Contains(cell)) throw new FormatException($"{table} has no row {cell}");
