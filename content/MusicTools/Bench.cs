@@ -71,7 +71,7 @@ static class Bench
     public static void Compare(MusicBook book)
     {
         var all = new List<(Tunes Tunes, string Line)>();
-        for (int world = 1; world <= 53; world++)
+        for (int world = 1; world <= WorldNumbers.Last; world++)
         {
             var (score, tempo) = Read(book, world);
             var clock = System.Diagnostics.Stopwatch.StartNew();

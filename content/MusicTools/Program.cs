@@ -9,7 +9,7 @@ switch (args)
 {
     case ["track", var world, .. var rest]: Bench.Track(book, int.Parse(world), rest.ElementAtOrDefault(0)); return 0;
     case ["parts", var world]: Bench.Parts(book, int.Parse(world)); return 0;
-    case ["all"]: for (int world = 1; world <= 53; world++) Bench.Track(book, world, null); return 0;
+    case ["all"]: for (int world = 1; world <= WorldNumbers.Last; world++) Bench.Track(book, world, null); return 0;
     case ["compare"]: Bench.Compare(book); return 0;
     case ["levels", var world]: Bench.Levels(book, int.Parse(world)); return 0;
     case ["masks", var world]: Bench.Masks(book, int.Parse(world)); return 0;

@@ -23,7 +23,7 @@ if (args is ["alike", var looked])
 bool isWide = args is ["wide", ..];
 if (isWide) args = args[1..];
 if (args is not [var number, var place, .. var wanted]
-    || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int world) || world is < 1 or > 53)
+    || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out int world) || world is < 1 or > WorldNumbers.Last)
 {
     Console.Error.WriteLine("pictures WORLD FILE.webp [ROW] | pictures [wide] WORLD FOLDER [ROW ...] | "
         + "pictures sheet FOLDER FILE.webp [WORLD ...] | pictures alike FOLDER");

@@ -8,7 +8,7 @@ static class CommandLine
     public const string Usage = """
         fivelane [--world N] [--page N] [--open SCREEN] [--size WxH] [--data FOLDER] [--server ADDRESS] [--log] [--debug]
                  [--insets L,T,R,B] [--test-path]
-          --world N     start in world N, 1 to 53, instead of the menu
+          --world N     start in world N instead of the menu
           --page N      open the menu at world N
           --open SCREEN open a screen by its id over the menu or the start of the run, such as SettingsViewModule
           --size WxH    open a window of that size, such as 1600x900, instead of the one that was there last

@@ -6,6 +6,7 @@ public class PoolPlanTests
     public void No_world_pools_what_every_world_has()
     {
         var shared = BufferManager.GetLevelBufferByLevelOnLoad(0).Keys;
-        for (int world = 1; world <= 53; world++) Assert.Empty(BufferManager.GetLevelBufferByLevelOnLoad(world).Keys.Intersect(shared));
+        for (int world = 1; world <= WorldNumbers.Last; world++)
+            Assert.Empty(BufferManager.GetLevelBufferByLevelOnLoad(world).Keys.Intersect(shared));
     }
 }

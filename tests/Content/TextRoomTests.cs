@@ -64,7 +64,8 @@ public class TextRoomTests
     {
         if (values.Length == 0) return [text];
         if (!text.Contains('{')) return [text + (values[0] is '+' or '(' ? values.TrimStart('+') : "")];
-        if (values.Contains("world")) return Enumerable.Range(10001, 53).Select(id => string.Format(text, LanguageManager.GetText(id)));
+        if (values.Contains("world"))
+            return Enumerable.Range(WorldNumbers.NamesFollow + 1, WorldNumbers.Last).Select(id => string.Format(text, LanguageManager.GetText(id)));
         return values.Contains("hero") ? Enumerable.Range(501, 13).Select(id => string.Format(text, LanguageManager.GetText(id)))
             : [string.Format(text, [.. values.Split(',')])];
     }

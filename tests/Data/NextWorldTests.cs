@@ -29,7 +29,7 @@ public class NextWorldTests
     [Theory]
     [InlineData(0, 1)]
     [InlineData(1, 2)]
-    [InlineData(53, 47)]
+    [InlineData(WorldNumbers.Last, 47)]
     public void Beside_a_closed_world_the_way_leads_on_to_one_that_waits(int finished, int next) => Device.Once((finished, next), static (game, t) =>
     {
         game.OpenMenu();

@@ -8,7 +8,7 @@ public class PackedTableTests
     {
         var levels = new LevelTable();
         var texts = new LanguageTextTable();
-        Assert.Equal(Enumerable.Range(1, 53), levels.GetAll().Select(r => r.id));
+        Assert.Equal(Enumerable.Range(1, WorldNumbers.Last), levels.GetAll().Select(r => r.id));
         Assert.All(new LevelAttributeTable().GetAll(), row => Assert.NotEmpty(texts.GetById(row.LevelNameLanguageId)!.GetText(LanguageType.German)));
         Assert.Equal(20, levels.GetById(1)!.diamondCount);
         Assert.Equal("Sprache", texts.GetById(1)!.GetText(LanguageType.German));

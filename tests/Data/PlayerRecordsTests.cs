@@ -72,7 +72,7 @@ public class PlayerRecordsTests
     [Fact]
     public void Checkpoints_stand_in_the_middle_lane_one_behind_the_other()
     {
-        for (int world = 1; world <= 53; world++)
+        for (int world = 1; world <= WorldNumbers.Last; world++)
         {
             var places = ArchivingManager.GetArchivingDatasByLevelNumber(world)!.Select(c => c.m_position).ToList();
             Assert.True(

@@ -64,7 +64,7 @@ public class WorldProgressTests
 
     [Theory]
     [InlineData(-1)]
-    [InlineData(53)]
+    [InlineData(WorldNumbers.Last)]
     public void A_world_that_does_not_exist_has_no_results(int worldIndex)
     {
         WorldProgressStore.RestoreWorld(worldIndex, 50, 5, 2, true);

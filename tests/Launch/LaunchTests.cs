@@ -52,8 +52,9 @@ public class LaunchTests
         OpenMenu(game);
         var launcher = GameLaunger.m_gameLaunger!;
         var worlds = launcher.m_viewPool!.m_worlds;
-        var last = worlds.Single(static w => w.m_levelNumber == 53);
-        Assert.Equal((53, 10053, Color.White), (worlds.Count, last.m_skinFonts.m_levelNameLanguageID, last.m_skinColors.m_levelName));
+        var last = worlds.Single(static w => w.m_levelNumber == WorldNumbers.Last);
+        Assert.Equal((WorldNumbers.Last, WorldNumbers.NamesFollow + WorldNumbers.Last, Color.White),
+            (worlds.Count, last.m_skinFonts.m_levelNameLanguageID, last.m_skinColors.m_levelName));
         var second = new SceneObject("another").AddComponent<GameLaunger>();
         Assert.True(second == null && ReferenceEquals(launcher, GameLaunger.m_gameLaunger));
     });

@@ -9,6 +9,9 @@ namespace Fivelane.Tests;
 
 public class GameServerTests : IAsyncLifetime
 {
+    /// <summary>Each has three crowns and twenty diamonds.</summary>
+    const int All = WorldNumbers.Last;
+
     readonly TempFolder folder = new();
     readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false });
     GameServer server = null!;
@@ -93,9 +96,10 @@ public class GameServerTests : IAsyncLifetime
         var ann = await Register("phone");
         Assert.Equal(["1 Marta", "2 Emma", "3 Camille", "8 Ann", "9 Otto"], await ann.Rank(18, 9, 50, name: "Ann"));
         // The best of all stands on top, also with a later, worse result. Equal results share their place.
-        Assert.Equal(["1 Ann", "2 Marta", "3 Emma", "4 Camille", "5 Lena"], await ann.Rank(53, 159, 1060));
+        Assert.Equal(["1 Ann", "2 Marta", "3 Emma", "4 Camille", "5 Lena"], await ann.Rank(All, All * 3, All * 20));
         Assert.Equal(["1 Ann", "2 Marta", "3 Emma", "4 Camille", "5 Lena"], await ann.Rank(2));
-        Assert.Equal(["1 Ann", "1 Bob", "3 Marta", "4 Emma", "5 Camille"], await (await Register("tablet")).Rank(53, 159, 1060, name: "Bob"));
+        var bob = await Register("tablet");
+        Assert.Equal(["1 Ann", "1 Bob", "3 Marta", "4 Emma", "5 Camille"], await bob.Rank(All, All * 3, All * 20, name: "Bob"));
         Assert.Equal(["1 Marta", "2 Emma", "3 Camille", "4 Lena", "5 Ines", "8 Ann", "9 Otto"], await ann.Rank(93, 3, 20, world: 3));
         // Whoever never rolled in a world only looks.
         Assert.Equal(["1 Marta", "2 Emma", "3 Camille", "4 Lena", "5 Ines"], await ann.Rank(0, world: 2));
@@ -168,7 +172,7 @@ public class GameServerTests : IAsyncLifetime
     public async Task Nobody_changes_anothers_row()
     {
         var ann = await Register("phone");
-        await ann.Rank(53, name: "Ann");
+        await ann.Rank(All, name: "Ann");
         var thief = On("thief");
         Assert.Equal("3", (await thief.Ask(100007, $$"""{"userid":"{{ann.Id}}","name":"Mallory","pic":"DE"}""")).Code);
         Assert.Equal("3", (await thief.Ask(100004, """{"deviceId":"phone"}""")).Code);
@@ -177,11 +181,16 @@ public class GameServerTests : IAsyncLifetime
         Assert.Equal(["1 Ann"], await ann.Rank(1));
     }
 
+    public static TheoryData<int, string> MoreThanThereIs => new()
+    {
+        { 100006, $$"""{"score":{{All + 1}},"crown":0,"diamonds":0}""" },
+        { 100006, $$"""{"score":1,"crown":{{All * 3 + 1}},"diamonds":0}""" },
+        { 100006, $$"""{"score":{{All}},"crown":{{All * 3}},"diamonds":{{All * 20 + 1}}}""" },
+        { 100008, $$"""{"id":{{All + 1}},"score":1,"crown":0,"diamonds":0}""" },
+    };
+
     [Theory]
-    [InlineData(100006, """{"score":54,"crown":0,"diamonds":0}""")]
-    [InlineData(100006, """{"score":1,"crown":160,"diamonds":0}""")]
-    [InlineData(100006, """{"score":53,"crown":159,"diamonds":1061}""")]
-    [InlineData(100008, """{"id":54,"score":1,"crown":0,"diamonds":0}""")]
+    [MemberData(nameof(MoreThanThereIs))]
     [InlineData(100008, """{"id":1,"score":101,"crown":0,"diamonds":0}""")]
     [InlineData(100008, """{"id":1,"score":100,"crown":3,"diamonds":21}""")]
     [InlineData(100008, """{"id":1,"score":100,"crown":0,"diamonds":0,"multikill":"1000000"}""")]

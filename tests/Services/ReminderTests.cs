@@ -101,7 +101,7 @@ public class ReminderTests
         Assert.Equal(24, pages.SelectedLevel);
         EventCenter.Send(LocalMessageType.CC_REFRESH_TABNAME, HomeTab.Setting);
         game.Run(1);
-        foreach (string wish in (string[])["13", "", "54", "-1", "x"]) Assert.True(SecondStart.Hear(wish));
+        foreach (string wish in (string[])["13", "", $"{WorldNumbers.Last + 1}", "-1", "x"]) Assert.True(SecondStart.Hear(wish));
         game.Run(1);
         Assert.Equal((13, false), (pages.SelectedLevel, Views.IsOpen(ViewNames.SettingsViewModule)));
     });

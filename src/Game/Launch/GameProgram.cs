@@ -3,7 +3,7 @@ namespace Fivelane.Game;
 /// <summary>What the command line may ask for.</summary>
 public sealed record GameOptions
 {
-    /// <summary>World to play at once, 1 to 53; the menu opens without one.</summary>
+    /// <summary>World to play at once; the menu opens without one.</summary>
     public int? World { get; init; }
 
     /// <summary>World whose page the menu opens with, as a clicked reminder wants it.</summary>

@@ -89,7 +89,7 @@ public class LevelDesignerTests
     [InlineData(37, 57)]
     [InlineData(53, 75)]
     [InlineData(0, 0)]
-    [InlineData(54, 0)]
+    [InlineData(WorldNumbers.Last + 1, 0)]
     public void Any_world_tells_its_first_theme(int world, int theme)
     {
         Assert.Equal(theme, LevelDesigner.GetStartingThemeNumberFor(world));

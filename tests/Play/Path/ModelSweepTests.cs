@@ -30,7 +30,7 @@ public class ModelSweepTests
     [Fact]
     public void Every_world_can_be_rolled_through_to_its_end()
     {
-        for (int world = 1; world <= 53; world++)
+        for (int world = 1; world <= WorldNumbers.Last; world++)
         {
             Assert.NotNull(Assets.Load<DataAsset>($"Buckets/Level{world}"));
             using var path = new TestPath(world);

@@ -40,7 +40,7 @@ public class WorldPictureTests
     public void The_menus_find_a_picture_of_every_world() => Device.Once(static game =>
     {
         var manager = MaterialManager.m_materialManager;
-        Assert.Equal(53, manager.WorldShowTextures.Count(p => p is { Width: > 100, Height: > 100 }));
+        Assert.Equal(WorldNumbers.Last, manager.WorldShowTextures.Count(p => p is { Width: > 100, Height: > 100 }));
         Assert.Same(manager.WorldThumbnailTextures[35], ThumbnailMaterials.GetWorldTexture(0, "Base/Texture/halloween_world"));
     });
 
@@ -53,8 +53,8 @@ public class WorldPictureTests
         File.WriteAllBytes(RepositoryPaths.LocalRoot + "whole.png", Pictures.EncodePng(new Texture(1, 1, [7, 0, 0, 255])));
         var manager = MaterialManager.m_materialManager;
         manager.WorldShowTextures[0] = null;
-        manager.strWorldShowTextures = [.. Enumerable.Repeat("whole.png|4|4", 53)];
-        manager.strWorldThumbnailTextures = [.. Enumerable.Repeat("part.png|4|4", 53)];
+        manager.strWorldShowTextures = [.. Enumerable.Repeat("whole.png|4|4", WorldNumbers.Last)];
+        manager.strWorldThumbnailTextures = [.. Enumerable.Repeat("part.png|4|4", WorldNumbers.Last)];
         MaterialManager.isSetup = false;
         MaterialManager.TrySetup();
         var complete = Modules.Get<LoginDataModule>();

@@ -2,6 +2,9 @@ namespace Fivelane.Tests;
 
 public class MenuTests
 {
+    /// <summary>One world has a page only for who comes from the list.</summary>
+    const int LastPage = WorldNumbers.Last - 1;
+
     static ViewManager Views => Singleton<ViewManager>.Instance;
     static LoginViewModule Pages => Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!;
 
@@ -52,18 +55,18 @@ public class MenuTests
     {
         OpenHome(game);
         OpenList();
-        Assert.Equal("1/53", Middle());
+        Assert.Equal($"1/{WorldNumbers.Last}", Middle());
         Pages.ShowTab(HomeTab.Home);
         game.Run(0.5);
         WorldProgressStore.SaveProgress(0, 100, true);
         OpenList();
-        Assert.Equal("53/53", Middle());
-        foreach (string place in (string[])["52/53", "51/53"])
+        Assert.Equal($"{WorldNumbers.Last}/{WorldNumbers.Last}", Middle());
+        for (int place = WorldNumbers.Last - 1; place > WorldNumbers.Last - 3; place--)
         {
             Input.MovePointer(new Vector2(270, 480));
             Input.TurnWheel(1);
             game.Run(1.5);
-            Assert.Equal(place, Middle());
+            Assert.Equal($"{place}/{WorldNumbers.Last}", Middle());
         }
 
         void OpenList()
@@ -127,7 +130,8 @@ public class MenuTests
             card = Scene.Find("focus")!.GetComponentAbove<WorldCard>();
             if (card is not null) places.Add(UITools.BuildChildMap(card.Object)["place"].GetComponent<Label>()!.Text);
         }
-        Assert.Equal(Enumerable.Range(1, 53).Select(static n => $"{n}/53"), places.Distinct()); // the last one stays until it has come to rest
+        // The last one stays until it has come to rest.
+        Assert.Equal(Enumerable.Range(1, WorldNumbers.Last).Select(static n => $"{n}/{WorldNumbers.Last}"), places.Distinct());
     });
 
     [Fact]
@@ -140,7 +144,7 @@ public class MenuTests
         Turn(() => game.Drag(new(200, 600), new(220, 600), 0.5), 3); // not far enough
         Turn(() => game.Drag(new(100, 600), new(400, 600)), 2);
         Turn(() => game.Tap(Part("LeftButton")), 1);
-        Turn(() => game.Tap(Part("LeftButton")), 52);
+        Turn(() => game.Tap(Part("LeftButton")), LastPage);
         Turn(() => game.Tap(Part("RightButton")), 1);
         Turn(() => game.Drag(new(100, 600), new(400, 600)), 0); // what the finger pulls in
         foreach (int far in (int[])[3, 1, 2, 0])
@@ -152,7 +156,7 @@ public class MenuTests
             int first = Math.Max(1, far - 1);
             Assert.Equal([first * 1000, (first + 1) * 1000, (first + 2) * 1000], Places().Order());
         }
-        Turn(() => Pages.Focus(52, true, 0.3f), 52);
+        Turn(() => Pages.Focus(LastPage, true, 0.3f), LastPage);
         game.Drag(new(400, 600), new(100, 600));
         game.Run(0.7);
         Assert.True(Views.IsOpen(ViewNames.LevelListViewModule)); // there is nothing more to turn to

@@ -60,7 +60,7 @@ public sealed class PurchaseScreenTests : IDisposable
         Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.ShowTab(HomeTab.LevelList);
         game.Run(1);
         Assert.Contains(
-            "53/53",
+            $"{WorldNumbers.Last}/{WorldNumbers.Last}",
             Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<Label>(includeInactive: false).Select(static l => l.Text));
     });
 

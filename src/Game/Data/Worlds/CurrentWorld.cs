@@ -3,12 +3,12 @@ namespace Fivelane.Game;
 /// <summary>The world that is played, or was last.</summary>
 public static class CurrentWorld
 {
-    /// <summary>1 to 53.</summary>
+    /// <summary>From 1.</summary>
     public static int Num { get; set; } = 1;
 
     public static RunOrigin Origin { get; set; }
 
-    /// <summary>0 to 52.</summary>
+    /// <summary>From 0.</summary>
     public static int Index => Num - 1;
 
     /// <summary>The worlds in the order of the road, from the next one on; after the last one comes the first.</summary>

@@ -1,7 +1,7 @@
 namespace Fivelane.Game;
 
 /// <summary>
-/// The authored design of the 53 worlds, asked for the world being played: length, speed, beat, themes, and what kind of
+/// The authored design of all worlds, asked for the world being played: length, speed, beat, themes, and what kind of
 /// segment comes next.
 /// </summary>
 public static partial class LevelDesigner

@@ -52,7 +52,7 @@ public sealed partial class BufferManager
     /// <summary>The category of each kind in a plan.</summary>
     public static Dictionary<GeoType, PrefabType> GetPrefabNameByLevelOnLoad(int level) => ReadPlan(level).ToDictionary(r => r.Kind, r => r.Category);
 
-    /// <summary>New, empty pools as a plan wants them: 0 for those of every world, 1 to 53 for a world's own.</summary>
+    /// <summary>New, empty pools as a plan wants them: 0 for those of every world, or a world's number for its own.</summary>
     public static Dictionary<GeoType, GeoBuffer> GetLevelBufferByLevelOnLoad(int level) =>
         ReadPlan(level).ToDictionary(r => r.Kind, r => new GeoBuffer(new GeoKey(r.Category, r.Kind), r.Count));
 

@@ -7,10 +7,10 @@ public sealed partial class GameManager
 
     public static int? DebugWorldNum;
 
-    /// <summary>World being played, 1 to 53.</summary>
+    /// <summary>World being played, from 1.</summary>
     public static int WorldNum => CurrentWorld.Num;
 
-    /// <summary>World being played, 0 to 52.</summary>
+    /// <summary>World being played, from 0.</summary>
     public static int WorldIndex => CurrentWorld.Index;
 
     public static void SetWorldNum(int world, bool fadeIn) => (CurrentWorld.Num, fadeInWorld) = (world, fadeIn);
