@@ -29,8 +29,11 @@ public class PoolTests
         game.WaitForStart();
         int second = BufferManager.GeoBuffers.Count;
         BufferManager.splitBuffers();
-        Assert.Equal((71, 68, 59), (first, second, BufferManager.GeoBuffers.Count));
+        int every = Planned(0);
+        Assert.Equal((every + Planned(1), every + Planned(2), every), (first, second, BufferManager.GeoBuffers.Count));
         Assert.Same(shared, BufferManager.GeoBuffers[GeoType.TileX]);
+
+        static int Planned(int world) => BufferManager.GetLevelBufferByLevelOnLoad(world).Count;
     });
 
     [Fact]

@@ -9,7 +9,9 @@ namespace Fivelane.Game;
 
 public static partial class TileCodes
 {
-    /// <summary>A code that is missing here makes an enemy tile with the hazard of the same name, if there is one.</summary>
+    /// <summary>
+    /// A code that is missing here is a trigger if Tile.Beans.cs has it, and else an enemy tile with the hazard of the same name, if there is one.
+    /// </summary>
     static readonly Dictionary<V, TileCode> table = new()
     {
         // ground and jumps
@@ -226,28 +228,16 @@ public static partial class TileCodes
         [V.Enemy_644_Level52_YanjinrenRight] = Enemy(A.Enemy_645_Level52_YanjinrenLeft),
 
         // triggers for the ball
-        [V.EnemySmallBean] = Bean(),
-        [V.EnemyBigBean] = Bean(),
-        [V.BeanLv25Accelerate] = Bean(),
-        [V.BeanLv25Deceleration] = Bean(),
-        [V.BeanLv25BrigdeUp] = Bean(),
-        [V.BeanLv25BrigdeDown] = Bean(),
-        [V.BackwardQueryLv26shangpoLeft] = Bean(),
-        [V.BackwardQueryLv26shangpoRight] = Bean(),
-        [V.EnemyLv26FirePlace] = Bean(),
         [V.EnemyLv34Snow] = Bean(A.EnemyLv34Snow),
         [V.BeanLv28BouncePlate] = Bean(A.BeanLv28BouncePlate),
         [V.BeanLv28BasketballStandsLeft] = Bean(A.BeanLv28BasketballStandsLeft),
         [V.BeanLv28BasketballStandsRight] = Bean(A.BeanLv28BasketballStandsRight),
-        [V.BeanLv28Net] = Bean(),
         [V.BeanLv28BasketballStandsCenter] = Bean(A.BeanLv28BasketballStandsCenter),
-        [V.BeanSimulationNet] = Bean(),
         [V.EnemySimulationDie] = Bean(A.EnemySimulationDie),
         [V.BeanLv28Button] = Bean(A.BeanLv28Button),
         [V.BeanJump10Tile] = Bean(A.BeanJump10Tile),
         [V.BeanBack6Tile] = Bean(A.BeanBack6Tile),
         [V.BeanLv30Cobweb] = Bean(A.BeanLv30Cobweb),
-        [V.BeanSimulationDeceleration] = Bean(),
         [V.BeanLv32StartReverse] = Bean(A.BeanLv32StartReverse),
         [V.BeanLv32EndReverse] = Bean(A.BeanLv32EndReverse),
         [V.BeanLv34GiftBox] = Bean(A.BeanLv34GiftBox),
@@ -362,5 +352,5 @@ public static partial class TileCodes
     static TileCode Enemy(A kind, Direction facing = Direction.Null, TileSurface surface = Standard, float? value = null) =>
         new(TileType.Enemy, kind, facing, surface, Value: value);
 
-    static TileCode Bean(A kind = A.Null) => new(TileType.Bean, kind);
+    static TileCode Bean(A kind) => new(TileType.Bean, kind);
 }

@@ -18,6 +18,7 @@ public static partial class TileCodes
         var made = new TileCode?[(int)values[^1] + 1];
         foreach (var code in values)
             if (table.TryGetValue(code, out var known)) made[(int)code] = known;
+            else if (Tile.IsTrigger(code)) made[(int)code] = Bean(TileAdditionType.Null);
             else if (Enum.TryParse(code.ToString(), out TileAdditionType sameName)) made[(int)code] = new(TileType.Enemy, sameName);
 
         foreach (var (code, like) in hidden) made[(int)code] = made[(int)like]! with { IsHidden = true };

@@ -62,6 +62,8 @@ public sealed partial class Tile
         [V.Second_Bean_627_Level50_PipeOut] = new(G.Bean_604_Level50_PipeOut, A.Bean_604_Level50_PipeOut),
     };
 
+    internal static bool IsTrigger(V code) => beans.ContainsKey(code);
+
     void ConfigureBean()
     {
         SetTraits(T.Fixed);
