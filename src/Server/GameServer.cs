@@ -16,6 +16,7 @@ public sealed class GameServer : IAsyncDisposable
     // 4. Whatever it reads or writes goes through Site.Data. What belongs together is one WriteAsync.
     // 5. A route gets limits of its own by ".Within(Limits.PerAddress(...))".
     //    Options for the command line stand in the feature's file, in a "partial record ServerOptions".
+    //    What whoever runs the server does by hand is a row in Command.cs.
     // 6. The game asks by UserServerClient.Ask. The number of what it asks for stands there, and the route that it takes in PathOf.
     static readonly IFeature[] features =
     [
@@ -51,7 +52,8 @@ public sealed class GameServer : IAsyncDisposable
         var builder = WebApplication.CreateSlimBuilder();
         // whoever starts it hears what went wrong
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
-        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = farewell).AddSingleton(new Notices(TimeProvider.System, log ?? Console.Error));
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = farewell)
+            .AddSingleton(new Notices(TimeProvider.System, log ?? Console.Error));
         builder.WebHost.UseUrls(options.Address).ConfigureKestrel(kestrel => Restrain(kestrel, options));
         var app = builder.Build();
         var perAddress = Limits.PerAddressAndSecond(options.RequestsPerSecond);

@@ -44,7 +44,7 @@ public sealed class BadLine : IDisposable
             try
             {
                 string request = await Read(game.GetStream());
-                using var line = new TcpClient();
+                using var line = new TcpClient(new IPEndPoint(Home(), 0));
                 await line.ConnectAsync(server.Host, server.Port);
                 await line.GetStream().WriteAsync(Encoding.Latin1.GetBytes(request.Insert(request.IndexOf("\r\n") + 2, "Connection: close\r\n")));
                 using var answer = new MemoryStream();
@@ -53,6 +53,10 @@ public sealed class BadLine : IDisposable
             }
             catch (Exception e) when (e is IOException or SocketException) { } // somebody hung up
     }
+
+    /// <summary>An address of its own for each request, as one household may ask only so often. A Mac has a single one.</summary>
+    static IPAddress Home() => OperatingSystem.IsMacOS()
+        ? IPAddress.Loopback : new([127, 1, (byte)Random.Shared.Next(1, 255), (byte)Random.Shared.Next(1, 255)]);
 
     /// <summary>All of it, head and body.</summary>
     static async Task<string> Read(NetworkStream stream)

@@ -80,10 +80,21 @@ public class GameServerTests : IAsyncLifetime
         Assert.Equal(left == 0 ? "{}" : $$"""{"weeks":{{left}}}""", await TellOfThings(phone, "c", 3, """{"weeks":0}"""));
     }
 
-    /// <returns>what the game lacks</returns>
-    static async Task<string> TellOfThings(RemotePlayer player, string life, int at, string things)
+    /// <summary>A server that has its players from a backup doesn't know what a game has taken over since.</summary>
+    [Fact]
+    public async Task What_a_game_took_over_counts_once_though_the_server_has_forgotten_that()
     {
-        string belongings = $$"""{"life":"{{new string(life[0], 32)}}","next":"","at":{{at}},"things":{{things}},"orders":[],"lacking":[]}""";
+        var phone = await Register("phone");
+        await TellOfThings(phone, "a", 0, """{"11":40,"60":-3,"w5":1}""");
+        Assert.Equal("""{"60":2}""", await TellOfThings(phone, "b", 1, """{"11":40,"60":-5,"w5":1}""", heir: 1));
+        Assert.Equal("""{"60":2}""", await TellOfThings(phone, "b", 2, """{"11":45,"60":-5,"w5":1}""", heir: 1));
+    }
+
+    /// <returns>what the game lacks</returns>
+    static async Task<string> TellOfThings(RemotePlayer player, string life, int at, string things, int heir = 0)
+    {
+        string belongings =
+            $$"""{"life":"{{new string(life[0], 32)}}","heir":{{heir}},"next":"","at":{{at}},"things":{{things}},"orders":[],"lacking":[]}""";
         var reply = await player.Ask(100003, $$"""{"needresponse":1,"level_data":[],"belongings":{{belongings}}}""");
         return reply.Data["belongings"]!["things"]!.ToJsonString();
     }

@@ -92,7 +92,7 @@ public sealed class OperatorTests : IAsyncLifetime
         var notices = new Notices(clock, log);
         for (int second = 0; second < 150; second++, clock.Seconds++) notices.Say("The disk is full", $"{second}");
         Assert.Equal(3, Lines.Length);
-        Assert.Contains("120; 59 times more", Lines[2]);
+        Assert.Contains("full (59 times more since it was last said): 120", Lines[2]);
     }
 
     sealed class HandClock : TimeProvider
@@ -108,7 +108,8 @@ public sealed class OperatorTests : IAsyncLifetime
     {
         using var data = new Database(Path.Combine(folder.Path, "full.db"));
         await data.WriteAsync(static d => d.Run($"CREATE TABLE things (thing TEXT); PRAGMA max_page_count = 10"));
-        var asked = new DefaultHttpContext { RequestServices = new ServiceCollection().AddSingleton(new Notices(TimeProvider.System, log)).BuildServiceProvider() };
+        using var services = new ServiceCollection().AddSingleton(new Notices(TimeProvider.System, log)).BuildServiceProvider();
+        var asked = new DefaultHttpContext { RequestServices = services };
         for (int i = 0; i < 3; i++)
             await Trouble.Answer(asked, _ => data.WriteAsync(static d => d.Run($"INSERT INTO things VALUES ({new string('x', 100_000)})")));
         Assert.Equal(StatusCodes.Status503ServiceUnavailable, asked.Response.StatusCode);
@@ -128,7 +129,8 @@ public sealed class OperatorTests : IAsyncLifetime
             await using var behind = await GameServer.StartAsync(Options, log);
             for (int home = 1; home <= 8; home++)
             {
-                using var request = new HttpRequestMessage(HttpMethod.Post, behind.Address + "/qx/b/p") { Content = new FormUrlEncodedContent([new("data", "{}")]) };
+                using var request = new HttpRequestMessage(HttpMethod.Post, behind.Address + "/qx/b/p");
+                request.Content = new FormUrlEncodedContent([new("data", "{}")]);
                 foreach (var (name, value) in new[] { ("pv", "100004"), ("aid", $"phone {home}"), ("X-Forwarded-For", $"192.0.2.{home}") })
                     request.Headers.Add(name, value);
                 using var answer = await http.SendAsync(request);

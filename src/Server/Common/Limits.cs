@@ -27,7 +27,8 @@ static class Limits
 
     /// <summary>So many requests of one network address in each span of time.</summary>
     /// <param name="what">names them for whoever runs the server</param>
-    public static Limit PerAddress(string what, int count, TimeSpan each) => new($"{count} {what} of one address in {each.TotalMinutes} minutes",
+    public static Limit PerAddress(string what, int count, TimeSpan each) => new(
+        $"{count} {what} of one address {(each.TotalDays >= 1 ? "a day" : each.TotalHours >= 1 ? "an hour" : "a minute")}",
         ByHome<HttpContext>(AddressOf, () => new FixedWindowRateLimiter(new FixedWindowRateLimiterOptions { PermitLimit = count, Window = each })));
 
     /// <summary>On average; many times that at once.</summary>

@@ -20,8 +20,8 @@ sealed class Notices(TimeProvider clock, TextWriter log)
                 return;
             }
             said[what] = (clock.GetTimestamp(), 0);
-            string more = last.Unsaid > 0 ? $"; {last.Unsaid} times more since it was last said" : "";
-            log.WriteLine($"{clock.GetLocalNow():yyyy-MM-dd HH:mm} {what}: {example}{more}");
+            string more = last.Unsaid > 0 ? $" ({last.Unsaid} times more since it was last said)" : "";
+            log.WriteLine($"{clock.GetLocalNow():yyyy-MM-dd HH:mm} {what}{more}: {example}");
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Fivelane.Server;
 /// <summary>What keeps the players' file from being read or written, such as a full disk. Games hear that they may ask later.</summary>
 static class Trouble
 {
-    /// <summary>SQLite's numbers for what isn't the fault of a question: busy, read-only, not readable, damaged, full, not to be opened, no database.</summary>
+    /// <summary>SQLite's numbers for what no question is to blame for: busy, read-only, unreadable, damaged, full, can't be opened, no database.</summary>
     static readonly int[] ofTheFile = [5, 8, 10, 11, 13, 14, 26];
 
     public static async Task Answer(HttpContext http, RequestDelegate answer)

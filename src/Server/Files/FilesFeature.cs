@@ -20,6 +20,7 @@ sealed class FilesFeature : IFeature
     public void Map(Site site)
     {
         if (site.Options.Files.Length > 0)
-            site.Routes.MapFolder("/qx", site.Options.Files).Within(Limits.AtOnce("downloads", site.Options.DownloadsPerAddress, site.Options.Downloads));
+            site.Routes.MapFolder("/qx", site.Options.Files)
+                .Within(Limits.AtOnce("downloads", site.Options.DownloadsPerAddress, site.Options.Downloads));
     }
 }

@@ -5,10 +5,13 @@ namespace Fivelane.Server;
 /// <summary>What a game says that there is.</summary>
 /// <param name="Life">the game's name for its memory, which lasts until that is lost, or takes over what is kept here</param>
 /// <param name="Next">its name after that; empty while the game only tells</param>
+/// <param name="IsHeir">that memory began with all that a server kept of the player, not with a newcomer's first things</param>
+/// <param name="Tell">how often the game has told, as far as it remembers; -1 from early games</param>
 /// <param name="At">by the game's own clock: what was said earlier may arrive later</param>
 /// <param name="Orders">their goods are among the things</param>
 /// <param name="Lacking">of these they aren't, though somebody has said so</param>
-sealed record Baggage(string Life, string Next, long At, Things Things, IReadOnlyList<string> Orders, IReadOnlyList<string> Lacking)
+sealed record Baggage(
+    string Life, string Next, bool IsHeir, int Tell, long At, Things Things, IReadOnlyList<string> Orders, IReadOnlyList<string> Lacking)
 {
     const int LifeLength = 32, MostOrders = 200;
 
@@ -21,7 +24,7 @@ sealed record Baggage(string Life, string Next, long At, Things Things, IReadOnl
             && data.TryGetProperty("things", out var things) && Things.Read(things) is { } read
             && ReadOrders(data, "orders") is { } orders
             && ReadOrders(data, "lacking") is { } lacking
-            ? new(life, next, at, read, orders, lacking) : null;
+            ? new(life, next, GameRequest.Number(data, "heir") == 1, GameRequest.Number(data, "tell"), at, read, orders, lacking) : null;
 
     static string[]? ReadOrders(JsonElement data, string name) =>
         data.TryGetProperty(name, out var orders) && orders.ValueKind == JsonValueKind.Array && orders.GetArrayLength() <= MostOrders
@@ -29,14 +32,14 @@ sealed record Baggage(string Life, string Next, long At, Things Things, IReadOnl
 }
 
 /// <summary>What a game has to change to have all that is the player's.</summary>
-/// <param name="Doubled">products whose goods came to two machines for one order, and count twice among the things until the game takes them back</param>
+/// <param name="Doubled">products whose goods came to two machines for one order; they count twice until the game takes its own back</param>
 sealed record Lack(Things Things, IReadOnlyList<string> Doubled);
 
 /// <summary>
 /// What players have, on whichever machines they play. A game says what there is now, and what has changed since it last did so changes what the
 /// player has. So nothing counts twice because two machines have it, and what was won on each of them comes together.
-/// A machine that joins a player began as a newcomer's, with the same first things: it brings what it has beyond those. That it has fewer by now takes
-/// nothing from him.
+/// A machine that joins a player began as a newcomer's, with the same first things: it brings what it has beyond those. That it has fewer by now
+/// takes nothing from him.
 /// </summary>
 static class Belongings
 {
@@ -61,8 +64,11 @@ static class Belongings
     /// <returns>What it lacks. Once it has taken that over, it has all there is and goes on under its next name, until then under the old one.</returns>
     public static Lack Exchange(Session data, Player player, Baggage sent)
     {
+        bool isLate = Find(data, player.Id, sent.Life)?.At > sent.At;
+        if (!isLate && sent.Tell > 0) Orders.ForgetLost(data, player, sent.Life, sent.Tell);
         var total = Hear(data, player.Id, sent);
-        string[] doubled = [.. sent.Orders.Select(order => Orders.MarkKept(data, player, order, sent.Life)).OfType<string>()];
+        Orders.HearOf(data, sent.Life);
+        string[] doubled = [.. sent.Orders.Select(order => Orders.MarkKept(data, player, order, sent)).OfType<string>()];
         foreach (string order in sent.Lacking) Orders.ForgetKept(data, player, order, sent.Life);
         if (sent.Next != "") Keep(data, player.Id, sent.Next, new(total, sent.At, IsNewcomer: false));
         return new(total.Beyond(sent.Things), doubled);
@@ -82,8 +88,11 @@ static class Belongings
         var total = known ?? Things.None;
         var told = Find(data, player, sent.Life);
         if (told is { } last && (last.Things.Beyond(sent.Things).Counts.Count == 0 || last.At > sent.At)) return total;
-        var life = told ?? new(Things.None, sent.At, IsNewcomer: known is not null);
-        total = life.IsNewcomer ? total.After(life.Things.Won(), sent.Things.Won()) : total.After(life.Things, sent.Things);
+        bool isForgotten = told is null && known is not null && sent.IsHeir; // by a server that has its players from a backup, say
+        var life = told ?? new(Things.None, sent.At, IsNewcomer: known is not null && !isForgotten);
+        total = isForgotten ? total.OrMore(sent.Things)
+            : life.IsNewcomer ? total.After(life.Things.Won(), sent.Things.Won())
+            : total.After(life.Things, sent.Things);
         Keep(data, player, total);
         var now = life.Things.After(life.Things, sent.Things); // with what only a later version of the game speaks of
         Keep(data, player, sent.Life, life with { Things = now, At = sent.At });

@@ -61,7 +61,8 @@ static class Standings
         if (isRanked != IsUnranked(data, player)) return;
         if (isRanked) data.Run($"DELETE FROM unranked WHERE player = {player}");
         else data.Run($"INSERT INTO unranked VALUES ({player})");
-        foreach (var (level, merit) in data.Read($"SELECT level, merit FROM results WHERE player = {player}", static r => (r.GetInt32(0), r.GetInt64(1))))
+        var results = data.Read($"SELECT level, merit FROM results WHERE player = {player}", static r => (r.GetInt32(0), r.GetInt64(1)));
+        foreach (var (level, merit) in results)
             if (isRanked) Enter(data, level, merit);
             else Leave(data, level, merit);
     }

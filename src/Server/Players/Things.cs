@@ -45,6 +45,11 @@ sealed class Things(IReadOnlyDictionary<string, int> counts)
     /// <summary>What a newcomer has beyond his first things. Whatever he has used of those is missing nowhere else.</summary>
     public Things Won() => new(counts.ToDictionary(static c => c.Key, static c => IsCounted(c.Key) ? Math.Max(0, c.Value) : c.Value));
 
+    /// <summary>The higher number of each.</summary>
+    public Things OrMore(Things other) =>
+        new(counts.Keys.Union(other.Counts.Keys).ToDictionary(static name => name,
+            name => !counts.ContainsKey(name) ? other[name] : !other.Counts.ContainsKey(name) ? this[name] : Math.Max(this[name], other[name])));
+
     static bool IsCounted(string name) => name.All(char.IsAsciiDigit);
 
     /// <summary>How much more there is of all that a game knows, or less.</summary>

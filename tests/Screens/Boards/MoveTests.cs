@@ -168,6 +168,36 @@ public sealed class MoveTests : IDisposable
             });
     }
 
+    /// <summary>The first game has lost them, says what it has, and ends before it hears of its orders.</summary>
+    [Fact]
+    public void What_was_paid_comes_on_another_machine_if_the_last_moments_of_the_first_are_lost()
+    {
+        using var line = new BadLine(server.Address);
+        using Device old = new(), next = new();
+        string file = Path.Combine(old.Folder, "preferences"), code = old.Start(line.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            return ShowCode(game);
+        });
+        File.Copy(file, file + ".before");
+        old.Start(line.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            Buy(game, IAPManager.Product_ID_3_Keys);
+            game.Run(1);
+        });
+        File.Move(file + ".before", file, overwrite: true);
+        line.Loses = static request => request.Contains($"pv: {UserServerClient.PV_ORDERS}\r\n");
+        old.Start(line.Address, OpenMenu);
+        next.Start((server.Address, code), static (game, at) =>
+        {
+            OpenMenu(game, at.Address);
+            Assert.Equal(MoveAnswer.IsHere, Bring(game, at.code));
+            game.Run(1);
+            Assert.Equal(3, PropUtil.Get_YaoShi);
+        });
+    }
+
     /// <summary>The server takes no request beyond a certain size.</summary>
     [Fact]
     public void All_that_a_player_can_have_is_told_at_once() => Device.Once(server.Address, static (game, address) =>
@@ -228,7 +258,11 @@ public sealed class MoveTests : IDisposable
             OpenMenu(game, address);
             Buy(game, IAPManager.Product_ID_3_Keys);
         });
-        foreach (var (device, typed) in new[] { (next, code), (old, "") })
+        string file = Path.Combine(old.Folder, "preferences");
+        File.Copy(file, file + ".before");
+        foreach (var (device, typed, losesItsMemory) in new[] { (next, code, false), (old, "", false), (next, "", false), (old, "", true) })
+        {
+            if (losesItsMemory) File.Move(file + ".before", file, overwrite: true); // it has the goods again that it had taken back
             device.Start((server.Address, typed), static (game, at) =>
             {
                 OpenMenu(game, at.Address);
@@ -237,6 +271,7 @@ public sealed class MoveTests : IDisposable
                 Assert.True(GetBack(game));
                 Assert.Equal(3, PropUtil.Get_YaoShi);
             });
+        }
     }
 
     /// <summary>The server has done what it was asked, but the game never hears of it and is closed; then the player tries again.</summary>

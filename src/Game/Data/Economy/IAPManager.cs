@@ -142,9 +142,19 @@ public static partial class IAPManager
             if (order.isReturned) TakeBack(order.productId);
             else if (isAwaited) OnProductPurchased(order.productId);
             else TakeEarlier(order.productId);
-            MainThread.Post(static () => UserServerClient.PostDataForService(isNeedResponse: false)); // another machine would get them, too
+            CoroutineManager.DestroyCoroutine(CoroutineManagerType.WAIT_FOR_GOODS_ON_DISK);
+            CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_GOODS_ON_DISK, TellOfGoods());
         }
         QelPPurchaseUtils.finishTransaction(order.orderId);
+    }
+
+    /// <summary>
+    /// Else another machine would get them, too. The disk has them by then: if the game ended before, the server would know of goods that nobody has.
+    /// </summary>
+    static IEnumerator<Wait> TellOfGoods()
+    {
+        yield return Wait.Seconds(1);
+        UserServerClient.PostDataForService(isNeedResponse: false);
     }
 
     /// <summary>The goods come with everything that is the player's, as he may have used them meanwhile.</summary>

@@ -9,6 +9,14 @@ public static class Belongings
     /// <summary>The name of this game's memory, by which the server knows what it has heard.</summary>
     const string LifeKey = "GameLife";
 
+    /// <summary>That memory began with what the server kept: should the server have forgotten it, it must not count as a newcomer's.</summary>
+    const string HeirKey = "GameLifeIsHeir";
+
+    /// <summary>
+    /// How often this game has told, which is stored with all else: if it has lost its last moments, the number is one that the server knows.
+    /// </summary>
+    const string TellsKey = "GameTells";
+
     /// <summary>Orders that are told at once; there are hardly ever more than one.</summary>
     const int MostOrders = 100;
 
@@ -33,8 +41,14 @@ public static class Belongings
     public static Json Things() => Json.NewObject([.. things.Value.Select(static t => (t.Name, (Json)t.Count()))]);
 
     /// <param name="next">the memory's name once it has taken over what the server says; empty if it won't</param>
-    public static Json ToJson(string next = "") => Json.NewObject(("life", Life), ("next", next), ("at", SteadyClock.Now.Ticks),
-        ("things", Things()), ("orders", Ids(OrderBook.Untold.Words)), ("lacking", Ids(OrderBook.Lacking.Select(static o => o.orderId))));
+    public static Json ToJson(string next = "")
+    {
+        int tell = PrefsGate.GetInt(TellsKey) + 1;
+        PrefsGate.SetInt(TellsKey, tell);
+        return Json.NewObject(
+            ("life", Life), ("next", next), ("heir", PrefsGate.GetInt(HeirKey)), ("tell", tell), ("at", SteadyClock.Now.Ticks),
+            ("things", Things()), ("orders", Ids(OrderBook.Untold.Words)), ("lacking", Ids(OrderBook.Lacking.Select(static o => o.orderId))));
+    }
 
     static Json Ids(IEnumerable<string> orders) => Json.NewList(orders.Take(MostOrders).Select(static id => (Json)id));
 
@@ -49,6 +63,7 @@ public static class Belongings
         foreach (var order in told["orders"].Items) OrderBook.Add(order.Text);
         foreach (var product in told["doubled"].Items) IAPManager.TakeBackDoubled(product.Text);
         Life = next;
+        PrefsGate.SetInt(HeirKey, 1);
     }
 
     static IEnumerable<Thing> Items()

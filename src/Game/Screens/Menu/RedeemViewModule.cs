@@ -24,7 +24,8 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
         {
             case GiftAnswer.Granted:
                 if (IsOpen) Close();
-                Show(new(items.Where(static i => ShowsItself(i.Item)).Select(static i => i.Item)), [.. items.Where(static i => !ShowsItself(i.Item))]);
+                var present = items.ToLookup(static i => ShowsItself(i.Item));
+                Show(new(present[true].Select(static i => i.Item)), [.. present[false]]);
                 break;
             case GiftAnswer.Used: UITools.ShowMessage(Texts.CodeUsed); break;
             case GiftAnswer.Unknown: UITools.ShowMessage(Texts.CodeUnknown); break;
