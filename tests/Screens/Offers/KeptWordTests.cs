@@ -37,6 +37,41 @@ public class KeptWordTests
         Assert.Equal(5, PropUtil.Super_Heart);
     });
 
+    /// <summary>The shop answers late, while he still reads that it is silent or stands before the offer again.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Free_revives_whose_payment_was_given_up_bring_the_ball_back_as_soon_as_they_come(bool reads) => Device.Once(reads, static (game, reads) =>
+    {
+        game.OpenWorld(1);
+        var shop = new ShopOnPaper(more: IAPManager.Product_ID_Revive_Privilege_14_Days) { Lost = int.MaxValue };
+        PropUtil.Super_Heart = 0;
+        FallAndWaitFor(game, ViewNames.PurchaseSuperHeartViewModule);
+        game.Press(ViewNames.PurchaseSuperHeartViewModule, "btn_item");
+        game.Press(ViewNames.PurchaseViewModule, "btn_buy");
+        game.Run(3);
+        game.Press(ViewNames.PurchaseViewModule, "btn_leave");
+        if (!reads) game.Press(ViewNames.PurchaseViewModule, "btn_done");
+        QelPPurchaseUtils.remedyTransaction();
+        if (reads) game.Press(ViewNames.PurchaseViewModule, "btn_done");
+        game.Press(ViewNames.InSituResurrectionViewModule, "btn");
+        game.Run(1);
+        Assert.Equal((1, true, false), (shop.Paid.Count, Views.IsOpen(ViewNames.MainViewModule), GameManager.GameOver));
+    });
+
+    [Fact]
+    public void Hearts_that_were_paid_earlier_need_no_video() => Device.Once(static game =>
+    {
+        game.FallBehindCheckpoint();
+        PropUtil.Set_Fuhuo(0);
+        game.RunUntil(static () => Views.IsOpen(ViewNames.ArchivePointResurrectionViewModule), 2);
+        game.Run(0.5);
+        IAPManager.PaySuccessData(IAPManager.Product_ID_8_FuHuo);
+        game.Press(ViewNames.ArchivePointResurrectionViewModule, "play");
+        game.Run(1);
+        Assert.Equal((true, false), (Views.IsOpen(ViewNames.MainViewModule), GameManager.GameOver));
+    });
+
     [Fact]
     public void Four_super_hearts_are_four_though_the_sale_ends_during_their_video() => Device.Once(static game =>
     {

@@ -26,7 +26,8 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
 
     public override void HandleEvent(UiEvent e)
     {
-        if (IsOpen && (e.Id != LocalMessageType.CC_PROP_REFRESH || e.Payload is PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS)) SetUpButtons();
+        if (!IsOpen) return;
+        if (e.Id != LocalMessageType.CC_PROP_REFRESH || e.Payload is PropUtil.ID_FUHUO or PropUtil.ID_UNLIMITED_REVIVE_FOR_TWO_HOURS) SetUpButtons();
     }
 
     public override void OnShow()

@@ -15,11 +15,17 @@ public sealed class PurchaseSuperHeartView() : View<PurchaseSuperHeartUI>(ViewNa
     int heartsForVideo = UsualHearts;
 
     protected override LocalMessageType[] Events =>
-        [LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_OFFERS];
+    [
+        LocalMessageType.CC_REFRESH_TIME, LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_REFRESH_OFFERS,
+        LocalMessageType.CC_PROP_REFRESH,
+    ];
 
+    /// <summary>Free revives that were paid earlier may have come: nobody needs hearts then.</summary>
     public override void HandleEvent(UiEvent e)
     {
-        if (Views.IsInFront(ViewNames.PurchaseSuperHeartViewModule)) ShowOffer();
+        if (!Views.IsInFront(ViewNames.PurchaseSuperHeartViewModule)) return;
+        if (RevivePrivilegeDataModule.CanUsePrivilegeRevive) GoBackWith(0);
+        else ShowOffer();
     }
 
     public override void OnShow()

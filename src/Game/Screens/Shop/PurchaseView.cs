@@ -39,11 +39,11 @@ public sealed class PurchaseView() : View<PurchaseUI>(ViewNames.PurchaseViewModu
 
     /// <summary>
     /// Something has arrived that was paid earlier. The player hears of it when it disturbs him least, and of several at once. Whoever is just asked
-    /// whether he wants to pay for the same isn't asked any more.
+    /// whether he wants to pay for the same isn't asked any more, and whoever has given up waiting for it goes on as he wished to.
     /// </summary>
     public static void Arrive(ProductInfo product)
     {
-        if (Instance is { IsOpen: true, step: Step.Ask } question && question.product == product)
+        if (Instance is { IsOpen: true, step: Step.Ask or Step.Silent } question && question.product == product)
         {
             question.Show(Step.Earlier);
             return;
