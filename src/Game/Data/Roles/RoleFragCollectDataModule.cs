@@ -97,7 +97,7 @@ public sealed class RoleFragCollectDataModule()
     /// <summary>There is a hero that the player doesn't have, whatever brings it.</summary>
     public bool LacksAny => roleRecords.Keys.Any(static r => BallDataModule.GetOwnership(r) != RoleOwnership.OWN);
 
-    /// <summary>There is a hero left to be made of pieces.
+    /// <summary>There is a hero left to be made of pieces.</summary>
     public bool NeedsFragments => HeroesLeft.Any();
 
     /// <summary>For all heroes that he doesn't have.</summary>
