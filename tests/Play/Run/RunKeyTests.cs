@@ -85,6 +85,20 @@ public class RunKeyTests
         Assert.Equal((false, false), (Views.IsOpen(ViewNames.StartWelfareViewModule), GameManager.GameStarted));
     });
 
+    /// <summary>They come beside a result, too, where arrows begin at no other than the main button.</summary>
+    [Theory]
+    [InlineData(ViewNames.ReminderViewModule)]
+    [InlineData(ViewNames.GDPRPopUp)]
+    public void Arrows_find_the_answers_to_a_question_behind_a_run(string question) => Device.Once(question, static (game, question) =>
+    {
+        game.OpenPath();
+        Views.Open(question);
+        game.Run(1);
+        foreach (var key in (Key[])[Key.Down, Key.Up, Key.Enter]) game.Tap(key);
+        game.Run(1);
+        Assert.False(Views.IsOpen(question));
+    });
+
     [Theory]
     [InlineData(Key.Enter)]
     [InlineData(Key.Left)]
