@@ -21,8 +21,8 @@ public class KeptWordTests
         FallAndWaitFor(game, ViewNames.InSituResurrectionViewModule);
         game.Clock.Advance(RevivePrivilegeDataModule.Privilege.Left.TotalSeconds + 1);
         game.TapAtOnce(RunDriver.Part(ViewNames.InSituResurrectionViewModule, "btn"));
-        game.WaitForStart();
-        Assert.Equal((5, false), (PropUtil.Super_Heart, RevivePrivilegeDataModule.IsPrivilegeActive()));
+        game.Run(1);
+        Assert.Equal((5, false, false), (PropUtil.Super_Heart, RevivePrivilegeDataModule.IsPrivilegeActive(), GameManager.GameOver));
     });
 
     [Fact]
@@ -33,8 +33,8 @@ public class KeptWordTests
         FallAndWaitFor(game, ViewNames.InSituResurrectionViewModule);
         IAPManager.PaySuccessData(IAPManager.Product_ID_Revive_Privilege_14_Days);
         game.Press(ViewNames.InSituResurrectionViewModule, "btn");
-        game.WaitForStart();
-        Assert.Equal(5, PropUtil.Super_Heart);
+        game.Run(1);
+        Assert.Equal((5, false), (PropUtil.Super_Heart, GameManager.GameOver));
     });
 
     /// <summary>The shop answers late, while he still reads that it is silent or stands before the offer again.</summary>
