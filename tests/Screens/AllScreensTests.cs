@@ -81,7 +81,8 @@ public class AllScreensTests
         var own = screen.GetComponentsBelow<BoxCollider>().ToArray();
         foreach (var box in own)
         {
-            if (!box.IsRunning || box.GetComponent<Button>() is not { IsRunning: true } && box.GetComponent<Toggle>() is not { IsRunning: true }) continue;
+            if (!box.IsRunning) continue;
+            if (box.GetComponent<Button>() is not { IsRunning: true } && box.GetComponent<Toggle>() is not { IsRunning: true }) continue;
             var middle = UiRoot.ToCanvas(box.Transform.PointToWorld(box.Centre));
             var pixel = middle * (Screen.Height / UiRoot.ActiveHeight) + new Vector2(Screen.Width, Screen.Height) / 2;
             if (!Screen.Contains(pixel) || box.Object.GetComponentAbove<Panel>()?.VisibleArea is { } seen && !seen.Contains(middle)) continue;

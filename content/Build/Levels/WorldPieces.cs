@@ -21,7 +21,8 @@ static class WorldPieces
     static readonly (string File, string Number)[] rows =
     [
         (Design + "WorldTable.cs", """new\("(\d+)","""), (Design + "ThemeSchedules.cs", @"^ +(\d+) \|"),
-        ("content/levels/checkpoints.txt", @"^(\d+):"), ("content/pools/plans.txt", @"^\[worlds?(?: (\d+))+\]"), ("content/look/faces.txt", @"^ *(\d+) "),
+        ("content/levels/checkpoints.txt", @"^(\d+):"),
+        ("content/pools/plans.txt", @"^\[worlds?(?: (\d+))+\]"), ("content/look/faces.txt", @"^ *(\d+) "),
         (Tables + "Language_languagetable.tsv", @"^1(\d{4})\t"), // their names
         (Tables + "Levels_levelTable.tsv", @"^(\d+)\t"), (Tables + "Levels_LevelAttribute.tsv", @"^\d+\t(\d+)\t"),
         (Tables + "Levels_recommendPalette.tsv", @"^(\d+)\t"), (Tables + "Levels_LevelList.tsv", @"^\d+\t[^\t]*\t(?:(\d+)-?)+$"),
@@ -30,9 +31,8 @@ static class WorldPieces
     public static IEnumerable<ContentFault> FindMissing(Sources sources)
     {
         int[] worlds = [.. Enumerable.Range(1, WorldNumbers.Last)];
-        foreach (int world in worlds)
-            foreach (string file in files)
-                if (sources.Find(file.Replace("#", $"{world}")) is []) yield return new ContentFault(file.Replace("#", $"{world}"), 1, "This file is missing");
+        foreach (string file in worlds.SelectMany(static world => files.Select(file => file.Replace("#", $"{world}"))))
+            if (sources.Find(file) is []) yield return new ContentFault(file, 1, "This file is missing");
         foreach (var (path, number) in rows)
         {
             var source = sources.File(path);
@@ -40,7 +40,7 @@ static class WorldPieces
                 .SelectMany(static m => m.Groups[1].Captures).Select(static c => int.Parse(c.Value, CultureInfo.InvariantCulture))];
             foreach (int world in worlds.Except(found)) yield return source.Fault(source.Lines.Length, $"World {world} is missing");
             if (found.Max() > WorldNumbers.Last)
-                yield return source.Fault(1, $"There is a world {found.Max()}, but {nameof(WorldNumbers)}.{nameof(WorldNumbers.Last)} is {WorldNumbers.Last}");
+                yield return source.Fault(1, $"World {found.Max()} is here, but WorldNumbers.Last is {WorldNumbers.Last}");
         }
     }
 }

@@ -13,7 +13,8 @@ sealed class CellReader(IReadOnlyList<SourceFile> others)
     readonly Dictionary<string, HashSet<string>> ids = [];
 
     /// <summary>The table that a type's cells name rows of, or null.</summary>
-    public static string? TableOf(string type) => type switch { "textId" or "worldName" => Texts, "itemId" => Items, "giftId" => "Prop_gift", _ => null };
+    public static string? TableOf(string type) =>
+        type switch { "textId" or "worldName" => Texts, "itemId" => Items, "giftId" => "Prop_gift", _ => null };
 
     /// <summary>Writes one cell; an unreadable one throws a <see cref="FormatException"/>.</summary>
     public void Write(string type, TableLine row, int column, TableWriter writer)

@@ -14,7 +14,8 @@ public sealed class SourceTable
     {
         Source = source;
         string[] lines = source.Lines;
-        Columns = [.. lines[0].Split('\t').Select(c => c.Split(':') is [var name, var type] ? new TableColumn(name, type.Split('=')[0], type.Split('=').ElementAtOrDefault(1) ?? "")
+        Columns = [.. lines[0].Split('\t').Select(c => c.Split(':', '=') is [var name, var type, .. var usual] && usual.Length < 2
+            ? new TableColumn(name, type, usual is [var value] ? value : "")
             : throw source.Fault(1, $"\"{c}\" is no column: it takes a name and a type, \"id:int\""))];
         int world = Columns.ToList().FindIndex(static c => c.Type == "world");
         for (int i = 1; i < lines.Length; i++)
