@@ -136,6 +136,20 @@ public class ResultOfferTests
         Assert.Equal((t.pages, true), (string.Join(' ', seen), Views.IsOpen(ViewNames.LevelInformationFlowViewModule)));
     });
 
+    /// <summary>A payment may arrive beside the result.</summary>
+    [Fact]
+    public void The_row_of_pieces_leads_to_the_world_that_it_names_though_that_is_the_players_by_now() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        PropUtil.Level_Fragment = 1;
+        Views.Open(ViewNames.ResultNormalViewModule);
+        UnlockDataModule.SetLockState(LevelInformationDataModule.NextToOpen!.level, LockState.UNLOCK);
+        game.Press(ViewNames.ResultNormalViewModule, "btn_LevelPieces");
+        Assert.Equal(
+            Part("title_LevelPieces").GetComponent<Label>()!.Text,
+            RunDriver.Part(ViewNames.LevelInformationFlowViewModule, "name").GetComponent<Label>()!.Text);
+    });
+
     /// <summary>The first finish has a page of its own, and its pieces wait.</summary>
     [Fact]
     public void Pieces_of_heroes_are_all_told_of_when_they_are_handed_out() => Device.Once(static game =>

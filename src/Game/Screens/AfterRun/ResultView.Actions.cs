@@ -75,7 +75,7 @@ public sealed partial class ResultView
     [Click("btn_LevelPieces")]
     void OnClickLevelPieces()
     {
-        EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, LevelInformationDataModule.NextToOpen!.level);
+        EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, worldOfPieces);
         Views.Open(ViewNames.LevelInformationFlowViewModule);
     }
 
