@@ -14,6 +14,9 @@ static class Steadiness
 
     const double Never = double.MaxValue;
 
+    /// <summary>Canvas units to the side. Only a screen that closes goes so far, and takes its lists along.</summary>
+    const float FarAside = 20000;
+
     /// <summary>Where a collider stands, and since when.</summary>
     internal sealed class Stand(BoxCollider box)
     {
@@ -94,7 +97,7 @@ static class Steadiness
         var place = (low + high) / 2 - (stand.List.Exists() ? UiRoot.ToCanvas(stand.List.Transform.Position) : Vector2.Zero);
         var way = Vector2.Abs(place - stand.Place) - (high - low) / 2;
         bool hasMoved = way.X > 0 || way.Y > 0; // by more than half itself
-        if (wasThere && hasMoved) Leave(stand, now);
+        if (wasThere && (hasMoved || MathF.Abs(low.X - stand.Area.Left) > FarAside)) Leave(stand, now);
         if (stand.Since == Never || hasMoved || !wasThere && now - stand.Seen > Blink) (stand.Place, stand.Since) = (place, now);
         (stand.Area, stand.Stamp) = (new FlatArea(low.X, low.Y, high.X, high.Y), box.Transform.Stamp);
     }
