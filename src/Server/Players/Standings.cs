@@ -28,7 +28,6 @@ static class Standings
                 PRIMARY KEY (level, player)) WITHOUT ROWID;
             CREATE INDEX IF NOT EXISTS ranking ON results (level, merit, -player);
             CREATE TABLE IF NOT EXISTS unranked (player INTEGER PRIMARY KEY REFERENCES players);
-            DROP VIEW IF EXISTS ranking_rows; -- of servers that ranked everybody
             CREATE VIEW IF NOT EXISTS ranked AS
                 SELECT level, merit, player, user_id, flag, name, score, diamonds, crowns, streak FROM results JOIN players ON id = player
                 WHERE player NOT IN (SELECT player FROM unranked);
