@@ -225,6 +225,7 @@ public class GameServerTests : IAsyncLifetime
     [InlineData("🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪", "🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪🇩🇪")]
     [InlineData(" \u00a0", null)]
     [InlineData("\u200d\u3164", null)]
+    [InlineData("u0123456789abcdef", null)] // as another player's id
     public async Task A_name_keeps_its_letters_and_shows_something(string name, string? shown)
     {
         var player = await Register("phone");

@@ -12,6 +12,8 @@ sealed record Player(long Id, string UserId, string Name, string Flag);
 /// <summary>Everybody who ever asked, by his device.</summary>
 static class Accounts
 {
+    const int IdBytes = 8;
+
     public static void CreateTables(Session data) => data.Run($"""
         CREATE TABLE IF NOT EXISTS players (id INTEGER PRIMARY KEY, device BLOB NOT NULL UNIQUE, user_id TEXT NOT NULL UNIQUE,
             name TEXT NOT NULL DEFAULT '', flag TEXT NOT NULL DEFAULT 'Default');
@@ -24,10 +26,13 @@ static class Accounts
     /// <summary>The one who is there already, if the device asked twice at once.</summary>
     public static Player Add(Session data, string device)
     {
-        string userId = "u" + Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(8));
+        string userId = "u" + Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(IdBytes));
         data.Run($"INSERT OR IGNORE INTO players (device, user_id) VALUES ({Hide(device)}, {userId})");
         return Find(data, device)!;
     }
+
+    /// <summary>Whether a text could be somebody's public id.</summary>
+    public static bool IsUserId(string text) => text.Length == 1 + 2 * IdBytes && text[0] is 'u' or 'U' && text.Skip(1).All(char.IsAsciiHexDigit);
 
     public static void Rename(Session data, Player player, string name, string flag) =>
         data.Run($"UPDATE players SET name = {name}, flag = {flag} WHERE id = {player.Id}");

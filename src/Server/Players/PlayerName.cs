@@ -14,7 +14,10 @@ static class PlayerName
     /// <summary>They count as letters or signs, but show nothing, or only that something got lost.</summary>
     static readonly int[] blanks = [0x115f, 0x1160, 0x2800, 0x3164, 0xffa0, 0xfffd];
 
-    /// <summary>One line without signs that can't be seen, cut to its length between whole letters. Empty when there is nothing to see.</summary>
+    /// <summary>
+    /// One line without signs that can't be seen, cut to its length between whole letters. Empty when there is nothing to see, or another player's id:
+    /// whoever runs the server would take one for the other.
+    /// </summary>
     public static string Clean(string name)
     {
         var visible = new StringBuilder();
@@ -22,7 +25,7 @@ static class PlayerName
             if (!IsHidden(rune)) visible.Append(rune);
         string clean = visible.ToString().Trim();
         if (new StringInfo(clean) is { LengthInTextElements: > Longest } letters) clean = letters.SubstringByTextElements(0, Longest).Trim();
-        return clean.EnumerateRunes().All(static r => Rune.IsWhiteSpace(r) || IsJoiner(r)) ? "" : clean;
+        return Accounts.IsUserId(clean) || clean.EnumerateRunes().All(static r => Rune.IsWhiteSpace(r) || IsJoiner(r)) ? "" : clean;
     }
 
     /// <summary>The code that names a flag's picture; null for anything else, as games make a file name of it.</summary>
