@@ -118,12 +118,15 @@ public sealed class OperatorTests : IAsyncLifetime
         await Assert.ThrowsAsync<SqliteException>(() => Trouble.Answer(asked, _ => data.WriteAsync(static d => d.Run($"a mistake"))));
     }
 
-    [Fact]
-    public async Task Behind_a_proxy_every_household_counts_for_itself()
+    /// <summary>Without the setting anybody could pass for many households.</summary>
+    [Theory]
+    [InlineData("true", 8)]
+    [InlineData(null, 3)]
+    public async Task Every_household_counts_for_itself_where_a_proxy_is_said_to_name_it(string? isBehind, int admitted)
     {
         const string Setting = "ASPNETCORE_FORWARDEDHEADERS_ENABLED";
         await Assert.ThrowsAsync<ArgumentException>(() => GameServer.StartAsync(Options with { Address = "https://127.0.0.1:0" }));
-        Environment.SetEnvironmentVariable(Setting, "true");
+        Environment.SetEnvironmentVariable(Setting, isBehind);
         try
         {
             await using var behind = await GameServer.StartAsync(Options, log);
@@ -135,7 +138,7 @@ public sealed class OperatorTests : IAsyncLifetime
                     request.Headers.Add(name, value);
                 using var answer = await http.SendAsync(request);
                 Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
-                Assert.Contains("\"res_code\":\"0\"", await answer.Content.ReadAsStringAsync());
+                Assert.Equal(home <= admitted, (await answer.Content.ReadAsStringAsync()).Contains("\"res_code\":\"0\""));
             }
         }
         finally { Environment.SetEnvironmentVariable(Setting, null); }
