@@ -60,7 +60,8 @@ sealed class Orders(string payments)
     {
         var (game, next) = (sent.Life, sent.Next);
         if (data.Run($"""
-            UPDATE orders SET kept_by = {game}, kept_tell = coalesce(kept_tell, {sent.Tell}) WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL AND coalesce(kept_by, {game}) = {game}
+            UPDATE orders SET kept_by = {game}, kept_tell = coalesce(kept_tell, {sent.Tell})
+            WHERE id = {id} AND player = {player.Id} AND paid IS NOT NULL AND coalesce(kept_by, {game}) = {game}
             """) > 0) return null;
         if (next == "" || data.Read($"""
             SELECT product FROM orders WHERE id = {id} AND player = {player.Id} AND kept_by IS NOT NULL AND NOT returned

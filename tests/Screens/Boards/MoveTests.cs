@@ -22,7 +22,11 @@ public sealed class MoveTests : IDisposable
         folder.Dispose();
     }
 
-    static int[] Purse => [PropUtil.Get_Diamond, PropUtil.Get_Shield, PropUtil.Get_YaoShi, PropUtil.Get_Fuhuo, PropUtil.Get_Ball - PropUtil.FirstOf(PropUtil.ID_BALL)];
+    static int[] Purse =>
+    [
+        PropUtil.Get_Diamond, PropUtil.Get_Shield, PropUtil.Get_YaoShi, PropUtil.Get_Fuhuo,
+        PropUtil.Get_Ball - PropUtil.FirstOf(PropUtil.ID_BALL),
+    ];
 
     /// <summary>What both machines have won comes together, what one has spent is gone on both, and what was paid comes once.</summary>
     [Fact]

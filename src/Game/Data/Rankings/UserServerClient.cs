@@ -93,7 +93,8 @@ public static partial class UserServerClient
             Send(actionCode, figures(), reply =>
             {
                 // it knew the id no longer
-                if (reply.Data is null && UserId != id && (!IsElsewhere || actionCode == PV_MOVE_HERE)) Start(actionCode, figures, answered, isNeedResponse);
+                if (reply.Data is null && UserId != id && (!IsElsewhere || actionCode == PV_MOVE_HERE))
+                    Start(actionCode, figures, answered, isNeedResponse);
                 else answered(reply);
             });
         }
