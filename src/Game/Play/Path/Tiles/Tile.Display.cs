@@ -30,7 +30,12 @@ public sealed partial class Tile
             step = 7;
             if (Has(TileTraits.Sound)) FindAudio();
             step = 8;
-            if (animType == TileAnimType.Null) return;
+            if (animType == TileAnimType.Null)
+            {
+                // Signs point ahead, whichever way their ground is turned.
+                if (type == TileType.Bean && AdditionTransform != null) TurnAddition(0, 0, 0);
+                return;
+            }
             if (IsAnimChild && IsSlider) TileBoard.Present.TileAt(SegmentIndex, RowIndex, AnimParentTileNum)?.ReceiveChild(Index);
             if (IsNeedRotation && !IsAnimChild) state.yAngle = 30 * RandomUtils.AlternatingSign();
             step = 9;
