@@ -25,6 +25,8 @@ public static partial class TileAnimator
         restoreAnimInSitu = false;
     }
 
+    internal static bool Moves(TileAnimType type) => animators[(int)type] is not null;
+
     /// <summary>Stops and releases the clips; poses that follow the ball stand still with it.</summary>
     public static void AnimationPause(bool isPause)
     {

@@ -37,7 +37,8 @@ public sealed partial class BufferManager : Component
         int step = 0;
         try
         {
-            var pool = GeoBuffers[key.GeoType];
+            if (!GeoBuffers.TryGetValue(key.GeoType, out var pool))
+                throw new KeyNotFoundException("This world has none: they are counted in content/pools/plans.txt");
             if (pool.Key != key)
             {
                 WarnOfMissingPool(key);

@@ -20,6 +20,8 @@ public sealed partial class Tile
             AnimTransform.WorldAngles = new Vector3(270, 0, 0);
         }
         if (IsAirbourne) TransformUtils.Hide(ShadowTransform);
+        if (newAnimTrasFromAnimation is { Clips.Count: > 0 } && !TileAnimator.Moves(animType))
+            EngineLog.Error($"The clips of {animType} never play: it has no row in TileAnimator.Table.cs");
         TileAnimator.Add(Index, animType, state.animVariant, direction, animValue);
     }
 
