@@ -36,6 +36,21 @@ public class WorldPictureTests
         SceneObject.Destroy(widget.Object);
     }
 
+    /// <summary>As on the way into a world, which would never end if the picture could not follow.</summary>
+    [Fact]
+    public void A_picture_follows_its_frame_through_all_sizes()
+    {
+        var widget = new SceneObject("picture").AddComponent<TextureWidget>(w => (w.Width, w.Height) = (100, 50));
+        var picture = widget.Object.AddComponent<WorldPicture>();
+        picture.Show(new Texture(50, 100, new byte[50 * 100 * 4]));
+        for (float height = 50; height < 210; height += 0.3f)
+        {
+            picture.Frame = new Vector2(100, height);
+            Assert.InRange(widget.DrawRegion.Y, 0, 0.5f);
+        }
+        SceneObject.Destroy(widget.Object);
+    }
+
     [Fact]
     public void The_menus_find_a_picture_of_every_world() => Device.Once(static game =>
     {

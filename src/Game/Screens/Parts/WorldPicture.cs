@@ -34,7 +34,8 @@ public sealed class WorldPicture : Component
         if (picture is null) return;
         float scale = MathF.Max(size.X / picture.Width, size.Y / picture.Height);
         (widget.Width, widget.Height) = ((int)MathF.Round(picture.Width * scale), (int)MathF.Round(picture.Height * scale));
-        Vector2 cut = (Vector2.One - size / new Vector2(widget.Width, widget.Height)) / 2;
+        // None where a frame that grows is a fraction of a unit higher than the picture.
+        var cut = Vector2.Max(Vector2.Zero, Vector2.One - size / new Vector2(widget.Width, widget.Height)) / 2;
         float up = Math.Clamp(Middle - 0.5f, -cut.Y, cut.Y), rise = -up * widget.Height;
         Transform.LocalPosition += new Vector3(0, rise - raised, 0);
         raised = rise;
