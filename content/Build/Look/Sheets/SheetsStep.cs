@@ -15,7 +15,8 @@ public sealed class SheetsStep : IBuildStep
         var (faces, themes) = (sources.File("content/look/faces.txt"), sources.File("content/look/themes.txt"));
         yield return new Job("faces", faces, output =>
         {
-            foreach (string fault in FaceCheck.FindFaults(faces.Text, themes.Text)) output.Report(faces.Fault(1, fault));
+            foreach (var (world, fault) in FaceCheck.FindFaults(faces.Text, themes.Text))
+                output.Report(faces.Fault(Array.FindIndex(faces.Lines, row => row.TrimStart().StartsWith($"{world} ")) + 1, $"World {world}: {fault}"));
             output.Write(WorldFace.Path + ".txt", faces.Bytes);
         });
         foreach (var face in WorldFace.Read(faces.Text, (line, fault) => throw faces.Fault(line, fault)).Values)
