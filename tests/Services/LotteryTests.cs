@@ -62,7 +62,7 @@ public class LotteryTests
 
         var upload = Reporter.ParseLotteryUpload(Reporter.ToJson(Reporter.BuildLotteryUpload(4)));
         Assert.Equal(
-            (4, 53, before + 7),
+            (4, WorldNumbers.Last, before + 7),
             (upload.showType, upload.levelData.levelDatas.Count, upload.propNumberData.propDatas.Single(static p => p.id == 12).count));
         Assert.Equal((int)LockState.UNLOCK, upload.levelData.levelDatas.Single(static l => l.levelNumber == 52).lockedState);
     });
