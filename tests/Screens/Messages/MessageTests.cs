@@ -30,6 +30,22 @@ public class MessageTests
         Assert.False(Views.IsOpen(ViewNames.DialogYesViewModule));
     });
 
+    /// <summary>Lines begin at one side, and all of them together stand in the middle.</summary>
+    [Theory]
+    [InlineData("Short\nrules", false)]
+    [InlineData("المتجر\nلك", true)]
+    public void Rules_stand_in_the_middle_of_their_dialog(string text, bool isArabic) => Device.Once((text, isArabic), static (game, t) =>
+    {
+        game.OpenPath();
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LANGUAGE, t.isArabic ? LanguageType.Arabic : LanguageType.English);
+        UITools.ShowYesDialog(t.text, "Ok", null, tall: true);
+        game.Run(1);
+        var label = RunDriver.Part(ViewNames.DialogYesViewModule, "getfreeleabel").GetComponent<Label>()!;
+        label.Prepare(t.text);
+        float middle = (label.Picture.Low.X + label.Picture.High.X) / 2 / label.Picture.Scale;
+        Assert.Equal(0, label.Transform.LocalPosition.X + middle, 5f);
+    });
+
     [Fact]
     public void A_later_toast_stays_as_long_as_it_was_meant_to() => Device.Once(static game =>
     {

@@ -5,7 +5,7 @@ public sealed record DialogYesUI(Label getfreeleabel, Button yesButton, Label ye
 /// <summary>Tells something, with one button below. Callers go through <see cref="UITools.ShowYesDialog"/>.</summary>
 public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYesViewModule, isKept: true), IMessageScreen, IBackKeyScreen
 {
-    const int MostText = 500;
+    const int MostText = 500, Breadth = 600;
 
     Action? onPress;
 
@@ -14,11 +14,13 @@ public sealed class DialogYesViewModule() : View<DialogYesUI>(ViewNames.DialogYe
 
     public void SetLayout(bool tall)
     {
-        ui.getfreeleabel.Height = tall ? MostText : 145;
+        (ui.getfreeleabel.Width, ui.getfreeleabel.Height) = (Breadth, tall ? MostText : 145);
+        // As wide as its longest line: lines begin at the side where the language does.
+        if (tall) ui.getfreeleabel.Width = Math.Min(Breadth, (int)ui.getfreeleabel.TextSize.X + 2);
         int height = tall ? (int)Math.Clamp(ui.getfreeleabel.TextSize.Y, 145, MostText) + 250 : 290;
         ui.bg.Height = height;
         (ui.getfreeleabel.Pivot, ui.getfreeleabel.Transform.LocalPosition) = tall
-            ? (Pivot.TopLeft, new Vector3(-ui.getfreeleabel.TextSize.X / 2, height / 2 - 50, 0))
+            ? (Pivot.TopLeft, new Vector3(-ui.getfreeleabel.Width / 2f, height / 2 - 50, 0))
             : (Pivot.Centre, new Vector3(0, 57, 0));
         ui.yesButton.Transform.LocalPosition = new Vector3(0, tall ? 95 - height / 2 : -67, 0);
     }
