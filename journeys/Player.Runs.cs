@@ -56,8 +56,11 @@ sealed partial class Player
     }
 
     /// <summary>Waits for a ball that rolls by itself.</summary>
-    public void SeeRoll() =>
+    public void SeeRoll()
+    {
+        hand.Release(Input.PointerPosition); // an arrow that is held since the fall would steer
         WaitFor(static () => GameManager.GameStarted && Ball.Present != null && Input.TouchCount == 0, "a ball that rolls by itself");
+    }
 
     /// <summary>Presses, as soon as that helps.</summary>
     public void SetRolling()
