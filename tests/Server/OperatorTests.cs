@@ -111,11 +111,11 @@ public sealed class OperatorTests : IAsyncLifetime
         using var services = new ServiceCollection().AddSingleton(new Notices(TimeProvider.System, log)).BuildServiceProvider();
         var asked = new DefaultHttpContext { RequestServices = services };
         for (int i = 0; i < 3; i++)
-            await Trouble.Answer(asked, _ => data.WriteAsync(static d => d.Run($"INSERT INTO things VALUES ({new string('x', 100_000)})")));
+            await Trouble.Answer(asked, async _ => await data.WriteAsync(static d => d.Run($"INSERT INTO things VALUES ({new string('x', 100_000)})")));
         Assert.Equal(StatusCodes.Status503ServiceUnavailable, asked.Response.StatusCode);
         Assert.Contains("full", Assert.Single(Lines));
         await data.WriteAsync(static d => d.Run($"INSERT INTO things VALUES ('small')"));
-        await Assert.ThrowsAsync<SqliteException>(() => Trouble.Answer(asked, _ => data.WriteAsync(static d => d.Run($"a mistake"))));
+        await Assert.ThrowsAsync<SqliteException>(() => Trouble.Answer(asked, async _ => await data.WriteAsync(static d => d.Run($"a mistake"))));
     }
 
     /// <summary>Without the setting anybody could pass for many households.</summary>
