@@ -195,6 +195,18 @@ public class MenuTests
         Assert.Equal(1, Pages.SelectedKey);
     });
 
+    /// <summary>There its page is gone already.</summary>
+    [Fact]
+    public void A_world_that_only_the_list_leads_to_has_a_way_back_to_the_list() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        GameTools.FocusWorldMapOnLevel(49, WayIn.List);
+        game.Run(1);
+        game.Tap(Key.Escape);
+        game.Run(1);
+        Assert.Equal((0, true, true), (Part("Move").Transform.LocalPosition.X, Part("m_logoForMove").Active, Views.IsOpen(ViewNames.LevelListViewModule)));
+    });
+
     [Fact]
     public void The_golden_button_names_the_world_to_go_on_with_and_leads_into_it() => Device.Once(static game =>
     {

@@ -134,7 +134,7 @@ public sealed partial class LoginViewModule
         int Own(int level) => level == 0 || Levels.IsLevelPerfect(level) ? level : OtherColours;
     }
 
-    /// <summary>Reads anew which worlds have a page; the one in view stays so if it still has.</summary>
+    /// <summary>Reads anew which worlds have a page; the one in view stays so if it still has, and else gives way to the home page.</summary>
     void LoadPages()
     {
         int level = SelectedLevel;
@@ -142,6 +142,7 @@ public sealed partial class LoginViewModule
         foreach (int shown in Levels.GetShowLevelNumbers(withListed: GetSelectType != SelectType.DefaultIn))
             if (WorldQueries.FindWorld(LoginDataModule.AllWorlds, shown) is { } world) nodes[nodes.Count + 1] = world;
         if (level != 0) SelectedKey = GetNodeIndex(level);
+        if (level != 0 && SelectedKey == 0) Focus(0, false, 0);
         PlaceCells(SelectedKey);
         RefreshPages();
     }
