@@ -176,6 +176,33 @@ public sealed class PurchaseScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_buys_balls_without_end_is_thanked_before_the_result_comes()
+    {
+        using var device = new Device();
+        device.Start(server.Address, static (game, address) =>
+        {
+            game.OpenWorld(1, address);
+            PropUtil.Set_Ball(1);
+            game.FallAt(3);
+            game.RunUntil(static () => Views.IsInFront(ViewNames.ResultNormalViewModule), 5);
+            game.Run(1);
+            game.Press(ViewNames.ResultNormalViewModule, "arrowTP");
+            game.Run(1);
+            game.Press(ViewNames.ResultCountDownViewModule, "btn_endless");
+            game.Run(0.5);
+            game.Press(ViewNames.PurchaseInfiniteBallViewModule, "btn");
+            game.Run(0.5);
+            game.Press(ViewNames.PurchaseViewModule, "btn_buy");
+            game.RunUntil(static () => PlayerProfiler.HavePurchasedPermanentPremium);
+            game.Run(1);
+            Assert.True(Views.IsInFront(ViewNames.PurchaseViewModule));
+            game.Press(ViewNames.PurchaseViewModule, "btn_done");
+            game.Run(1);
+            Assert.True(Views.IsInFront(ViewNames.ResultNormalViewModule));
+        });
+    }
+
+    [Fact]
     public void A_player_buys_two_weeks_of_free_revives_and_keeps_his_super_hearts()
     {
         using var device = new Device();

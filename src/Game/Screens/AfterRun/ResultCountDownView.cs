@@ -28,7 +28,8 @@ public sealed class ResultCountDownView() : View<ResultCountDownUI>(ViewNames.Re
             ui.StopSlide();
             return;
         }
-        if (e.Id is LocalMessageType.CC_PROP_REFRESH or LocalMessageType.CC_CLOSE_VIEW && !HasOtherBalls) return;
+        // Whoever has just paid for balls without end is thanked first.
+        if (e.Id is LocalMessageType.CC_PROP_REFRESH or LocalMessageType.CC_CLOSE_VIEW or LocalMessageType.CC_LIVE_PURCHASE && !HasOtherBalls) return;
         StopWelfare();
         if (e.Id == LocalMessageType.CC_ON_RESULT_CHARGE) ui.SlideIn(ScreenSlide.Down);
         else if (e.Id == LocalMessageType.CC_LIVE_PERRECHARGE) ui.SlideOut(ScreenSlide.Down, Close);
