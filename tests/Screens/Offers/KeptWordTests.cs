@@ -72,6 +72,23 @@ public class KeptWordTests
         Assert.Equal((true, false), (Views.IsOpen(ViewNames.MainViewModule), GameManager.GameOver));
     });
 
+    /// <summary>Else one can come back to a checkpoint six times in a run.</summary>
+    [Fact]
+    public void Checkpoints_that_were_bought_for_good_bring_the_ball_back_after_each_fall() => Device.Once(static game =>
+    {
+        game.FallBehindCheckpoint();
+        Modules.Get<UserStatsDataModule>().SetBuyOff(1, true);
+        PropUtil.Super_Heart = 1; // it would be asked for instead
+        for (int revive = 1; revive <= 7; revive++)
+        {
+            game.RunUntil(static () => Views.IsOpen(ViewNames.ArchivePointResurrectionViewModule), 9, $"revive {revive}");
+            game.Press(ViewNames.ArchivePointResurrectionViewModule, "play");
+            game.WaitForStart();
+            game.StartRolling();
+            game.Release(270, 320); // it rolls into what comes next
+        }
+    });
+
     [Fact]
     public void Four_super_hearts_are_four_though_the_sale_ends_during_their_video() => Device.Once(static game =>
     {

@@ -32,6 +32,14 @@ public sealed class ArchivePointResurrectionDataModule()
         || !videos.IsFull && ADUtils.adCanShow(AD_SENCE.SCENCE_RESULT_FUHUO, AD_TYPE.TYPE_AD_VIDEO)
         || !purchases.IsFull;
 
+    /// <summary>Whoever has paid for all of them, in this world for good or for some hours, has as many as he needs in a run.</summary>
+    public static bool AreUnlimited => Modules.Get<UserStatsDataModule>().IsBuyOff(CurrentWorld.Num) || FreeTime is not null;
+
+    /// <summary>Two hours without limits that were won, or the day of the play package.</summary>
+    public static (DateTime Start, TimeSpan Length)? FreeTime =>
+        ShopDataModule.HasUnlimitedRevives ? (ShopDataModule.UnlimitedRevives.Start!.Value, ShopDataModule.UnlimitedRevives.Length)
+        : Modules.Get<PlayPackageDataModule>().BoughtAt is { } bought ? (bought, PlayPackageDataModule.Length) : null;
+
     public static void CountRevive() => revivesUsed++;
     public static void CountVideo() => videos.CountOne();
 

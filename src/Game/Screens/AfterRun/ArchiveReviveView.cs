@@ -19,7 +19,7 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
 
     static int Cost => ArchivePointResurrectionDataModule.ReviveItemCost();
     static UserStatsDataModule Stats => Modules.Get<UserStatsDataModule>();
-    static PlayPackageDataModule Package => Modules.Get<PlayPackageDataModule>();
+    static (DateTime Start, TimeSpan Length)? FreeTime => ArchivePointResurrectionDataModule.FreeTime;
 
     protected override LocalMessageType[] Events =>
         [LocalMessageType.CC_CHANGE_TIME_FORWARD, LocalMessageType.CC_CHANGE_LEVEL_BUYOFF, LocalMessageType.CC_PROP_REFRESH];
@@ -50,7 +50,7 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
 
     static ButtonType DecideButtonType() =>
         Stats.IsBuyOff(CurrentWorld.Num) ? ButtonType.HAVE_INFINITEBUYOFF
-        : FreeUntil() is not null ? ButtonType.HAVE_INFINITE
+        : FreeTime is not null ? ButtonType.HAVE_INFINITE
         : PropUtil.Get_Fuhuo >= Cost ? ButtonType.HAVEPROP : ButtonType.HAVEVIDEO;
 
     void SetUpButtons()
@@ -68,7 +68,7 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         bool hasPacks = buttonType is ButtonType.HAVEPROP or ButtonType.HAVEVIDEO && packs.All(IAPManager.IsSold);
         Show(ui.goods, hasPacks, RoomOfPacks, ui.offer.Transform);
         ui.label_time.SetActive(buttonType == ButtonType.HAVE_INFINITE);
-        if (buttonType == ButtonType.HAVE_INFINITE && FreeUntil() is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
+        if (buttonType == ButtonType.HAVE_INFINITE && FreeTime is var (start, length)) TweenTime.Run(ui.label_time, start, length, EndPrivilege);
     }
 
     /// <summary>The card makes room for a part of it, or closes up around what is left, and stays in the middle.</summary>
@@ -82,11 +82,6 @@ public sealed partial class ArchiveReviveView() : View<ArchivePointResurrectionU
         foreach (var lower in below) lower.LocalPosition -= new Vector3(0, room, 0);
         ui.all.LocalPosition += new Vector3(0, room / 2, 0);
     }
-
-    /// <summary>Two hours without limits that were won, or the day of the play package.</summary>
-    static (DateTime Start, TimeSpan Length)? FreeUntil() =>
-        ShopDataModule.HasUnlimitedRevives ? (ShopDataModule.UnlimitedRevives.Start!.Value, ShopDataModule.UnlimitedRevives.Length)
-        : Package.BoughtAt is { } bought ? (bought, PlayPackageDataModule.Length) : null;
 
     void EndPrivilege()
     {

@@ -8,7 +8,8 @@ public static class SecondChances
     const int MostAtCheckpoints = 6;
 
     /// <summary>The run has passed a checkpoint that it may return to, and there are ways to pay for it.</summary>
-    public static bool AllowCheckpoint => Checkpoint is not null && (GameManager.Not_Archiving || GameManager.m_Archiving_Time < Limit)
+    public static bool AllowCheckpoint => Checkpoint is not null
+        && (GameManager.Not_Archiving || GameManager.m_Archiving_Time < Limit || ArchivePointResurrectionDataModule.AreUnlimited)
         && ArchivePointResurrectionDataModule.MayOfferCheckpointRevive();
 
     public static ArchivingData? Checkpoint => GameManager.m_archivingController?.m_currentArchivingData;
