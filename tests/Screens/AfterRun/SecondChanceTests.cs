@@ -44,6 +44,39 @@ public class SecondChanceTests
         Assert.Equal((2, SecondChances.Checkpoint!.m_rowNumber), (PropUtil.Get_Fuhuo, Ball.RowNum));
     });
 
+    /// <summary>What has brought it back was paid for, and a run that was left can't be taken up again.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void The_first_key_back_only_halts_a_ball_that_waits_where_it_was_revived(bool atCheckpoint, bool leaves) =>
+        Device.Once((atCheckpoint, leaves), static (game, t) =>
+    {
+        if (t.atCheckpoint) game.FallBehindCheckpoint();
+        else
+        {
+            game.OpenWorld(1);
+            PropUtil.Super_Heart = 1;
+            game.FallAt(20);
+        }
+        var (offer, button) = t.atCheckpoint
+            ? (ViewNames.ArchivePointResurrectionViewModule, "play") : (ViewNames.InSituResurrectionViewModule, "btn");
+        game.RunUntil(() => Views.IsOpen(offer), 2);
+        game.Press(offer, button);
+        game.WaitForStart();
+        float place = Ball.Position.Y;
+        var key = t.leaves ? Key.Backspace : Key.Escape;
+        game.Run(1);
+        game.Tap(key);
+        game.Run(4);
+        Assert.Equal((place, true), (Ball.Position.Y, RunDriver.GoOn.Active));
+
+        game.Tap(key);
+        if (t.leaves) game.RunUntil(static () => RunDriver.IsMenuUp, 3);
+        else game.RunUntil(() => Ball.Position.Y > place + 5, 5);
+    });
+
     /// <summary>A ball that fell a tenth of the world beyond its checkpoint is rather brought back to where it fell.</summary>
     [Fact]
     public void Each_revive_on_the_spot_costs_twice_as_much_as_the_one_before() => Device.Once(static game =>

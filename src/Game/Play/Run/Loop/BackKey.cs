@@ -17,7 +17,8 @@ static class BackKey
         bool mayLeave = Time.Real - lastPress >= Moment;
         lastPress = Time.Real;
         if (Views.GoBack()) return;
-        if (GameManager.IsPlaying && !LevelInformationDataModule.trialEnded) PauseOrLeave(leaves, mayLeave);
+        if (GameManager.WaitsOnTheWay) GameManager.HaltRestoredBall();
+        else if (GameManager.IsPlaying && !LevelInformationDataModule.trialEnded) PauseOrLeave(leaves, mayLeave);
         else if (!GameManager.IsWaitingForResult && mayLeave) LeaveResult(leaves);
     }
 

@@ -119,6 +119,14 @@ public sealed partial class GameManager
         theBall!.ShowInvincibleEffect(true);
     }
 
+    /// <summary>Halts the run before that press, as if the ball rolled already: what has brought it back may be paid for.</summary>
+    internal static void HaltRestoredBall()
+    {
+        ReleaseRestoredBall();
+        thisScript!.StartGameplay();
+        TryPauseGame();
+    }
+
     /// <summary>Track and progress go on where they were, and the ball is safe for a while.</summary>
     static void ResumeFromRecord()
     {
