@@ -140,6 +140,19 @@ public class RunKeyTests
         Assert.True(Ball.Position.X > before + 0.3f);
     });
 
+    [Fact]
+    public void A_ball_that_would_roll_by_itself_waits_for_whoever_looks_at_the_heroes() => Device.Once(static game =>
+    {
+        for (int run = 0; run < 4; run++) PlayerProfiler.OnGameplayStart(); // he knows how to start
+        game.OpenPath();
+        GameManager.StartNextByItself();
+        GameManager.StartNextByItself(); // the first time the ball waits
+        game.Run(0.5);
+        game.TapAtOnce(RunDriver.Part(ViewNames.MainViewModule, "SwitchBall"));
+        game.Run(2);
+        Assert.Equal((false, true), (GameManager.GameStarted, RunDriver.Part(ViewNames.MainViewModule, "SwitchBall_bg").Active));
+    });
+
     /// <summary>The only button there would end the run.</summary>
     [Theory]
     [InlineData(false)]

@@ -11,10 +11,11 @@ public sealed partial class GameHudView
     /// <summary>Hears whether the row is open: what a screen in front of this one says in its place would cover it.</summary>
     public static Action<bool>? RowToggled { get; set; }
 
-    bool ballPanelOpen
+    /// <summary>The row is open.</summary>
+    public bool ballPanelOpen
     {
         get;
-        set
+        private set
         {
             field = value;
             RowToggled?.Invoke(value);

@@ -27,9 +27,11 @@ public sealed partial class GameManager
     void StartByItself()
     {
         if (GameStarted || secondsToStart is null || !GameInput.m_isListen) return; // screens may still come
-        if (PausedStart || isDialogShow || !App.HasFocus || GameInput.IsScreenInTheWay()) secondsToStart = null;
+        if (PausedStart || isDialogShow || !App.HasFocus || GameInput.IsScreenInTheWay() || IsChoosingHero) secondsToStart = null;
         else if ((secondsToStart -= Time.Delta) <= 0) StartGameplay();
     }
+
+    static bool IsChoosingHero => Views.GetView<GameHudView>(ViewNames.MainViewModule) is { ballPanelOpen: true };
 
     /// <summary>The first press: the ball rolls.</summary>
     void StartGameplay()
