@@ -16,7 +16,7 @@ static class Connections
         Downloads.Present = Singleton<RepositoryUpdater>.Instance;
         GameManager.OnSceneReady = EnterGameState;
         FileUtil.CheckStorageSpace = static () => Singleton<NativeErrorHandler>.Instance.HandleFileError();
-        QuietMoments.IsNow = static () => quietScreens.Any(Views.IsInFront);
+        QuietMoments.IsNow = static () => !GameTools.IsLeadingOn && quietScreens.Any(Views.IsInFront);
         IAPManager.successResultCallback += PurchaseView.Arrive;
         HomePageManager.SetIcon = static (picture, isNew) =>
             Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SetHomePageIcon(picture, isNew);

@@ -179,6 +179,29 @@ public class ResultTests
     });
 
     [Theory]
+    [InlineData("home", 0.4)]
+    [InlineData("back", 0)]
+    [InlineData("again", 0)]
+    public void Whoever_goes_elsewhere_right_after_a_video_for_a_trial_comes_there(string way, double after) =>
+        Device.Once((way, after), static (game, t) =>
+    {
+        game.OpenPath();
+        game.FallAt(3);
+        game.RunUntil(static () => Views.IsInFront(ViewNames.ResultNormalViewModule), 5);
+        EventCenter.Send(LocalMessageType.CC_SET_LEVEL_INFORMATION_UI_OPEN_STATE, 46);
+        Views.Open(ViewNames.LevelInformationFlowViewModule);
+        game.Run(1);
+        game.Press(ViewNames.LevelInformationFlowViewModule, "btn_try");
+        game.RunUntil(static () => LevelInformationDataModule.trialPlaysLeft > 0, 8);
+        game.Run(t.after);
+        if (t.way == "back") game.Tap(Key.Backspace);
+        else if (t.way == "again") game.Tap(Key.Escape);
+        else game.TapAtOnce(RunDriver.Part(ViewNames.ResultNormalViewModule, "sprite_menu"));
+        game.Run(5);
+        Assert.Equal((1, t.way != "again", 3), (GameManager.WorldNum, RunDriver.IsMenuUp, LevelInformationDataModule.trialPlaysLeft));
+    });
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Balls_from_elsewhere_let_whoever_has_none_go_on_at_once(bool waits) => Device.Once(waits, static (game, waits) =>

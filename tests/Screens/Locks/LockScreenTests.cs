@@ -105,6 +105,19 @@ public class LockScreenTests
     });
 
     [Fact]
+    public void Whoever_leaves_the_page_of_a_world_right_after_its_video_stays_in_the_menu() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        GameTools.FocusWorldMapOnLevel(50);
+        game.Run(1);
+        GameTools.EnterGame(50);
+        AdRewards.Grant(AD_SENCE.SENCE_UNLOCK, watched: true);
+        game.Tap(Key.Escape);
+        game.Run(3);
+        Assert.Equal((true, 0), (RunDriver.IsMenuUp, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)!.SelectedLevel));
+    });
+
+    [Fact]
     public void Without_a_video_two_minutes_of_waiting_open_a_world_and_bring_balls() => Device.Once(static game =>
     {
         game.OpenReadyMenu();
@@ -119,6 +132,21 @@ public class LockScreenTests
         Assert.True(Views.IsOpen(ViewNames.UnlockViewModule));
         WaitForWorld(game, 50);
         Assert.Equal((10, LockState.VIDEO_TEMPORARY_UNLOCK), (PropUtil.Get_Ball, UnlockDataModule.GetLockState(50)));
+    });
+
+    [Fact]
+    public void A_world_that_was_waited_for_lets_the_player_come_back_from_the_shop() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        WorldMoments.AreReady = false;
+        GameTools.EnterGame(50);
+        game.Run(100);
+        game.Press(ViewNames.UnlockViewModule, "btn_unlock");
+        game.Press(ViewNames.DialogViewModule, "yesButton"); // there are keys
+        game.Run(30);
+        Assert.True(Views.IsInFront(ViewNames.ShoppingViewModule));
+        game.Tap(Key.Escape);
+        WaitForWorld(game, 50);
     });
 
     [Fact]

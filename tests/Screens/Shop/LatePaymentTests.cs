@@ -53,6 +53,7 @@ public class LatePaymentTests
         game.Run(2);
         Arrive(game, shop, Nights);
         game.RunUntil(static () => !RunDriver.IsMenuUp, 10); // the video leads on
+        Assert.False(Views.IsOpen(ViewNames.PurchaseViewModule)); // nobody could read it here
         game.Clock.Advance(3600);
         Assert.True(UnlockDataModule.IsOwned(Night));
     });

@@ -103,7 +103,8 @@ public sealed class ViewManager : Registry<string, IViewModule>
     /// <summary>The screen is open and nothing that the player could answer was opened after it.</summary>
     public bool IsInFront(string id) => Front == id;
 
-    string? Front
+    /// <summary>The screen that a player's answer is for, if any is open.</summary>
+    public string? Front
     {
         get
         {

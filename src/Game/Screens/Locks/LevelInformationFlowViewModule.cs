@@ -137,13 +137,7 @@ public sealed class LevelInformationFlowViewModule() : View<LevelInformationFlow
     {
         LevelInformationDataModule.trialPlaysLeft = LevelInformationDataModule.TrialsForVideo;
         Close();
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_CLOSE_REWARDVIDEO, StartTrial(Data.currentLevel));
-
-        static IEnumerator<Wait> StartTrial(int level)
-        {
-            yield return Wait.Seconds(0.5);
-            GameTools.EnterNow(level);
-        }
+        GameTools.EnterAfterVideo(Data.currentLevel);
     }
 
     void OnBuySucceeded()

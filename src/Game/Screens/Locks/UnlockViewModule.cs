@@ -61,6 +61,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
         int left = (int)Math.Ceiling(Data.GetCountdownSeconds() - waited);
         if (left <= 0)
         {
+            if (!Views.IsInFront(ViewNames.UnlockViewModule)) return; // he is in the shop, or watches a video: the world waits for him
             Grant();
             GameTools.RequestWorldEntry(level);
         }
@@ -87,13 +88,7 @@ public sealed class UnlockViewModule() : View<UnlockUI>(ViewNames.UnlockViewModu
     {
         if (!IsOpen) return;
         Grant();
-        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_CLOSE_REWARDVIDEO, EnterSoon(level));
-
-        static IEnumerator<Wait> EnterSoon(int level)
-        {
-            yield return Wait.Seconds(0.5);
-            GameTools.RequestWorldEntry(level);
-        }
+        GameTools.EnterAfterVideo(level);
     }
 
     /// <summary>Opens the world for a while.</summary>

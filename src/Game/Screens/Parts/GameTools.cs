@@ -54,6 +54,30 @@ public static class GameTools
         }
     }
 
+    /// <summary>A video is over and leads on in a moment: messages would be gone before they are read.</summary>
+    public static bool IsLeadingOn { get; private set; }
+
+    /// <summary>
+    /// Enters a level that a watched video has opened, once the video's picture is gone. Whoever turns to something else in that moment stays there,
+    /// and finds the level open later.
+    /// </summary>
+    public static void EnterAfterVideo(int level)
+    {
+        var here = Place();
+        IsLeadingOn = true;
+        CoroutineManager.CreateCoroutine(CoroutineManagerType.WAIT_FOR_CLOSE_REWARDVIDEO, EnterSoon());
+
+        IEnumerator<Wait> EnterSoon()
+        {
+            yield return Wait.Seconds(0.5);
+            IsLeadingOn = false;
+            if (Place() == here) EnterNow(level);
+        }
+
+        // All pages of the menu's strip are one screen.
+        static (string?, int?) Place() => (Views.Front, Views.GetView<LoginViewModule>(ViewNames.LoginViewModule)?.SelectedLevel);
+    }
+
     /// <summary>Leaves the menu for a level without asking for its lock.</summary>
     public static void RequestWorldEntry(int level, WayIn? by = null) => WhenFilesAreThere(level, () =>
     {
