@@ -66,6 +66,10 @@ public sealed class RankingTests : IDisposable
             game.Run(1);
             Assert.Equal(reached > 0, Views.IsOpen(ViewNames.DialogAllScreenTipsViewModule));
         }
+        game.Tap(RunDriver.Part(ViewNames.DialogAllScreenTipsViewModule, "Leaderboard"));
+        Assert.Equal(
+            (false, true),
+            (Views.IsOpen(ViewNames.DialogAllScreenTipsViewModule), Views.IsOpen(ViewNames.SingleLeaderboardViewModule)));
     });
 
     [Fact]

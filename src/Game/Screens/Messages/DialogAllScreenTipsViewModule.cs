@@ -13,6 +13,14 @@ public sealed class DialogAllScreenTipsViewModule() : View<DialogAllScreenTips>(
         ui.Leaderboard.LocalPosition = ui.Root.Transform.PointToLocal(button.Position) with { Z = 0 };
     }
 
+    /// <summary>A hand points there.</summary>
+    [Click("Leaderboard")]
+    void OnClickRanking()
+    {
+        Close();
+        Views.Open(ViewNames.SingleLeaderboardViewModule);
+    }
+
     [Click("Button_OK")]
     void OnClickOk() => Close();
 }
