@@ -387,6 +387,20 @@ public class MenuTests
         static TextureWidget Picture() => UITools.BuildChildMap(Part("worldNode30"))["picture"].GetComponent<TextureWidget>()!;
     });
 
+    /// <summary>In a wide window one sees what lies there.</summary>
+    [Fact]
+    public void The_list_leaves_nothing_of_its_ground_beside_a_world_that_it_has_led_to() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        Pages.ShowTab(HomeTab.LevelList);
+        game.Run(1);
+        var ground = Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<Widget>(includeInactive: false).MinBy(static w => w.Order)!;
+        Assert.Equal(1, ground.Alpha);
+        GameTools.FocusWorldMapOnLevel(1, WayIn.List);
+        game.Run(2);
+        Assert.Equal((true, 0), (ground.Object.Exists(), ground.Alpha));
+    });
+
     [Fact]
     public void Snow_lies_on_the_home_page_for_as_long_as_the_server_or_else_the_calendar_says_so() => Device.Once(static game =>
     {
