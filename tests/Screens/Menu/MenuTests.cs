@@ -402,6 +402,26 @@ public class MenuTests
     });
 
     [Fact]
+    public void Nothing_of_the_home_page_lies_over_the_pages_of_the_bar() => Device.Once(static game =>
+    {
+        OpenHome(game);
+        _ = new ShopOnPaper(more: IAPManager.Product_ID_Ghost_Nights);
+        game.Run(6);
+        Assert.True(Part("btn_unlock").Active);
+        foreach (var (tab, screen) in ((HomeTab, string)[])[
+            (HomeTab.LevelList, ViewNames.LevelListViewModule), (HomeTab.LevelSet, ViewNames.LevelSetViewModule),
+            (HomeTab.Shopping, ViewNames.ShoppingViewModule), (HomeTab.Setting, ViewNames.SettingsViewModule)])
+        {
+            Pages.ShowTab(tab);
+            game.Run(0.5);
+            UiTree.Refresh();
+            var ground = Views.GetViewRoot(screen)!.GetComponentsBelow<Widget>(includeInactive: false).MinBy(static w => w.Order)!;
+            foreach (var widget in Part("m_logoForMove").GetComponentsBelow<Widget>(includeInactive: false))
+                Assert.True(UiTree.Compare(widget, ground) < 0, widget.Object.Name);
+        }
+    });
+
+    [Fact]
     public void Snow_lies_on_the_home_page_for_as_long_as_the_server_or_else_the_calendar_says_so() => Device.Once(static game =>
     {
         OpenHome(game);

@@ -19,7 +19,7 @@ public sealed partial class LoginViewModule
         if (string.IsNullOrEmpty(screen) || Views.Get(screen) is not { } view) return;
         if (view is ITabPage page) page.openedAsPage = true;
         Views.Open(screen);
-        Views.SetPanelDepths(view, ui.m_logoForMove.GetComponent<Panel>()!.Depth);
+        Views.SetPanelDepths(view, ui.m_logoForMove.GetComponent<Panel>()!.Depth + 1); // also above what stands out there
         Views.LayOn(screen, ViewNames.LoginViewModule); // an offer that greets the player stays in front
         var root = Views.GetViewRoot(screen)!.Transform;
         root.SetParent(ui.Move.Transform, keepWorldPose: false);
