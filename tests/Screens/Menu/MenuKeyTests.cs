@@ -31,6 +31,21 @@ public class MenuKeyTests
         }
     });
 
+    /// <summary>By then its rows lie in another order than when it opened.</summary>
+    [Fact]
+    public void Enter_finds_the_world_again_that_arrows_have_led_to() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        Pages.ShowTab(HomeTab.LevelList);
+        game.Run(0.8);
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Enter]) Press(game, key);
+        int world = Pages.SelectedLevel;
+        Press(game, Key.Escape);
+        Press(game, Key.Enter);
+        Assert.NotEqual(0, world);
+        Assert.Equal(world, Pages.SelectedLevel);
+    });
+
     [Fact]
     public void A_page_of_the_bar_has_the_keys_once_it_is_open() => Device.Once(static game =>
     {

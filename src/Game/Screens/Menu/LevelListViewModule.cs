@@ -140,10 +140,10 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
         {
             float distance = Vector3.Distance(row.Root.Transform.Position, centre);
             row.bglight.Alpha = Math.Max(0, 1 - distance / GlowRange);
-            row.card.IsMain = row.Index == middle;
             if (distance > least) continue;
             (middle, least) = (row.Index, distance);
         }
+        foreach (var row in used) row.card.IsMain = row.Index == middle;
         if (middle != before) MoveRows();
     }
 
