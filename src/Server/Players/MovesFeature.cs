@@ -15,6 +15,7 @@ sealed class MovesFeature : IFeature
     {
         data.Run($"CREATE TABLE IF NOT EXISTS move_codes (player INTEGER PRIMARY KEY REFERENCES players, code BLOB NOT NULL UNIQUE)");
         data.AddColumn("move_codes", "used_by", "BLOB");
+        data.AddColumn("move_codes", "came_by", "BLOB");
     }
 
     public void Join(Session data, long from, long into)
@@ -39,7 +40,11 @@ sealed class MovesFeature : IFeature
         if (await site.WhoAsync(http) is not { } player) return Reply.Refuse(request.Action, ResultCode.Elsewhere);
         string code = request.Text("code");
         if (code.Length < ShortestCode) return Reply.Refuse(request.Action, ResultCode.Implausible);
-        await site.Data.WriteAsync(d => d.Run($"INSERT OR REPLACE INTO move_codes (player, code) VALUES ({player.Id}, {Hide(code)})"));
+        // Whoever wants to type a code again, as its answer got lost, is shown his own first: the typed one stays good for him.
+        await site.Data.WriteAsync(d => d.Run($"""
+            INSERT OR REPLACE INTO move_codes (player, code, came_by)
+            VALUES ({player.Id}, {Hide(code)}, (SELECT iif(used_by IS NULL, came_by, code) FROM move_codes WHERE player = {player.Id}))
+            """));
         return Reply.Accept(request.Action);
     }
 
@@ -54,15 +59,17 @@ sealed class MovesFeature : IFeature
         {
             long? who = code == ""
                 ? left ?? here?.Id // he may have been called back already
-                : d.Read(
-                    $"SELECT player FROM move_codes WHERE code = {Hide(code)} AND coalesce(used_by, {Hide(request.Device)}) = {Hide(request.Device)}",
-                    static r => r.GetInt64(0)) is [var found] ? found : null;
+                : d.Read($"""
+                    SELECT player FROM move_codes
+                    WHERE code = {Hide(code)} AND coalesce(used_by, {Hide(request.Device)}) = {Hide(request.Device)}
+                        OR came_by = {Hide(code)} AND player = {here?.Id}
+                    """, static r => r.GetInt64(0)) is [var found] ? found : null;
             if (who is not { } id) return null;
             if (here is not null && here.Id != id)
                 foreach (var feature in site.Features) feature.Join(d, here.Id, id);
             if (here?.Id != id) Accounts.Move(d, id, request.Device);
             if (code == "") d.Run($"DELETE FROM move_codes WHERE player = {id}");
-            else d.Run($"UPDATE move_codes SET used_by = {Hide(request.Device)} WHERE player = {id}");
+            else d.Run($"UPDATE move_codes SET used_by = {Hide(request.Device)} WHERE player = {id} AND code = {Hide(code)}");
             return Accounts.Find(d, id);
         }, outlivesPowerCut: true);
         return player is null ? Reply.Refuse(request.Action, ResultCode.Implausible)

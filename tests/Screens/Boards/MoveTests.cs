@@ -324,6 +324,7 @@ public sealed class MoveTests : IDisposable
             device.Start((line.Address, typed), static (game, at) =>
             {
                 OpenMenu(game, at.Address);
+                if (at.typed.Length > 0) ShowCode(game); // as the page does on which he types
                 Assert.Equal(MoveAnswer.IsHere, Bring(game, at.typed));
                 Assert.Equal(520, PropUtil.Get_Diamond);
             });
