@@ -178,6 +178,48 @@ public class ResultTests
         game.WaitForStart();
     });
 
+    [Fact]
+    public void A_wait_for_balls_that_ends_behind_a_video_lets_it_be_seen_to_its_end() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        PropUtil.Set_Ball(0);
+        Views.Open(ViewNames.ResultCountDownViewModule);
+        game.Run(58);
+        game.Tap(RunDriver.Part(ViewNames.ResultCountDownViewModule, "btn_video_free"));
+        game.Run(4);
+        Assert.True(Views.IsInFront(ViewNames.VideoViewModule));
+        game.Run(2);
+        Assert.Equal((10, true), (PropUtil.Get_Ball, Views.IsInFront(ViewNames.ResultNormalViewModule)));
+    });
+
+    [Fact]
+    public void A_wait_for_balls_that_ends_behind_a_picture_lets_it_be_looked_at() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        PropUtil.Set_Ball(0);
+        Views.Open(ViewNames.ResultCountDownViewModule);
+        game.Run(GameHud.RechargeSeconds - 5);
+        Views.Open(ViewNames.ResultWelfareViewModule);
+        game.RunUntil(static () => Views.IsOpen(ViewNames.WorldAdvertViewModule), 4);
+        game.Run(5);
+        Assert.True(Views.IsInFront(ViewNames.WorldAdvertViewModule));
+        game.Press(ViewNames.WorldAdvertViewModule, "btn_close");
+        game.Run(2);
+        Assert.Equal((false, true), (Views.IsOpen(ViewNames.WorldAdvertViewModule), Views.IsInFront(ViewNames.ResultNormalViewModule)));
+    });
+
+    [Fact]
+    public void A_wait_for_balls_ends_also_for_whoever_looks_at_the_offer_of_some() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        PropUtil.Set_Ball(0);
+        Views.Open(ViewNames.ResultCountDownViewModule);
+        Views.Open(ViewNames.PurchaseInfiniteBallViewModule);
+        game.Run(GameHud.RechargeSeconds + 1);
+        Assert.Equal((10, false, true),
+            (PropUtil.Get_Ball, Views.IsOpen(ViewNames.PurchaseInfiniteBallViewModule), Views.IsInFront(ViewNames.ResultNormalViewModule)));
+    });
+
     [Theory]
     [InlineData("home", 0.4)]
     [InlineData("back", 0)]

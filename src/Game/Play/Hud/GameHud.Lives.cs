@@ -6,11 +6,18 @@ public sealed partial class GameHud
     /// <summary>Where the promise is kept while the game is closed.</summary>
     const string PromiseKey = "RLRecSecs";
 
+    /// <summary>Where the end of the wait is welcome: it takes the offer of balls away, too.</summary>
+    static readonly string[] besideClock =
+        [ViewNames.ResultCountDownViewModule, ViewNames.ResultWelfareViewModule, ViewNames.PurchaseInfiniteBallViewModule];
+
     /// <summary>That of the screen that waits for balls.</summary>
     static ClockUtils? livesClock;
 
     /// <summary>How long the present wait takes from its beginning.</summary>
     public static float RechargeSeconds { get; private set; } = 1;
+
+    /// <summary>The wait doesn't end behind a video, a picture or a message: the result would come up over it.</summary>
+    static bool SeesClock => besideClock.Contains(Views.Front);
 
     /// <summary>A run can't begin without a ball.</summary>
     public static void ShowGetLives() => ShowGameOver(hasResult: false);

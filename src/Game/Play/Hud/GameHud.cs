@@ -52,7 +52,7 @@ public sealed partial class GameHud
     public static void UpdateHud()
     {
         if (state == HudState.GameplayUnpausing) CountIn();
-        else if (state == HudState.GetLivesShown) livesClock?.UpdateClock();
+        else if (state == HudState.GetLivesShown && SeesClock) livesClock?.UpdateClock();
         else if (state == HudState.TutorialShown) WaitForTutorialButton();
     }
 
