@@ -62,15 +62,20 @@ public sealed class PublisherTests : IAsyncLifetime
     public async Task A_letter_stays_until_the_server_has_it()
     {
         using var device = new Device();
-        device.Start(server.Address, static (game, address) =>
+        using var hotel = new LocalServer();
+        hotel.Answer("qx/letter", "<html>"); // its log-in page comes whatever is asked
+        device.Start((server.Address, Hotel: hotel.Address.TrimEnd('/')), static (game, at) =>
         {
-            OpenMenu(game, address);
+            OpenMenu(game, at.Address);
             Views.Open(ViewNames.LetterViewModule);
             RunDriver.Part(ViewNames.LetterViewModule, "text").GetComponent<TextInput>()!.Value = "More ghosts & \"nights\"";
-            UserServerClient.ServerAddress = "http://127.0.0.1:1";
-            Send("not_sent");
-            Tap(game, ViewNames.LetterViewModule, "btn_ok");
-            UserServerClient.ServerAddress = address;
+            foreach (string lost in (ReadOnlySpan<string>)["http://127.0.0.1:1", at.Hotel])
+            {
+                UserServerClient.ServerAddress = lost;
+                Send("not_sent");
+                Tap(game, ViewNames.LetterViewModule, "btn_ok");
+            }
+            UserServerClient.ServerAddress = at.Address;
             Send("sent");
 
             void Send(string end)

@@ -19,7 +19,9 @@ public static class Letters
             if (!UserServerClient.IsThere || feedback.Length == 0) answered(false);
             else
                 WWWLoader.SendHeaders(UserServerClient.ServerAddress + Path, Encoding.UTF8.GetBytes(FormOf(feedback)),
-                    new() { ["Content-Type"] = "application/x-www-form-urlencoded" }, (_, _) => answered(true), _ => answered(false), 0);
+                    new() { ["Content-Type"] = "application/x-www-form-urlencoded" },
+                    (_, reply) => answered(reply.Bytes.Length == 0), // the server takes it without a word; a hotel's log-in page has many
+                    _ => answered(false), 0);
         }
     }
 
