@@ -269,6 +269,18 @@ public sealed class RankingTests : IDisposable
         Assert.Equal(ranks, string.Join(' ', LeaderboardView.RowsToShare([.. Enumerable.Range(1, players)
             .Select(n => new LeaderboardEntry(n, "", "Marta", 0, 0, 0, "", n == mine))]).Select(static r => r.Split(' ')[0])));
 
+    /// <summary>After two first ones comes the third.</summary>
+    [Fact]
+    public void Dots_stand_only_where_players_are_left_out() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        Views.Open(ViewNames.LeaderboardViewModule);
+        var list = new RankingList<LeaderboardItem>(
+            Views.GetViewRoot(ViewNames.LeaderboardViewModule)!.GetComponentBelow<ScrollView>(includeInactive: true)!, static () => "", hasOwnAbove: false);
+        list.FillRows([.. new[] { 1, 1, 3, 4, 4, 7, 9 }.Select(static n => new SingleLeaderboardEntry(n, "", "Marta", 0, 0, 0, 0, "", false))]);
+        Assert.Equal([7, 9], list.Rows.Where(static r => r.Item.dots.ActiveSelf).Select(static r => r.Entry.GlobalNum));
+    });
+
     /// <summary>A fall sends a backup, and with it the results of who has no name yet.</summary>
     [Fact]
     public async Task Everybody_in_a_ranking_has_a_name_also_in_a_world_where_the_player_never_rolled()

@@ -19,13 +19,14 @@ public sealed class RankingList<TItem>(ScrollView list, Func<string> ownRowOpens
         foreach (var (item, _) in rows) SceneObject.Destroy(item.Root);
         rows.Clear();
         (MyRow, MyEntry) = (null, null);
+        var sharing = players.CountBy(static p => p.GlobalNum).ToDictionary();
         if (hasOwnAbove && players is [{ IsMe: true } leader, ..]) (MyEntry, players) = (leader, [.. players.Skip(1)]);
         float y = list.Panel.LocalCorners.TopRight.Y - Spacing / 2;
         for (int i = 0; i < players.Count; i++)
         {
             var item = Widgets.Make<TItem>(list.Transform);
             item.SetItemData(players[i]);
-            bool isAfterGap = i > 0 && players[i].GlobalNum > players[i - 1].GlobalNum + 1;
+            bool isAfterGap = i > 0 && players[i - 1].GlobalNum is var before && players[i].GlobalNum > before + sharing[before];
             item.ShowDotDot(isAfterGap);
             if (isAfterGap) y -= Gap;
             item.Root.Transform.LocalPosition = new Vector3(0, y, 0);
