@@ -44,6 +44,23 @@ public class SecondChanceTests
         Assert.Equal((2, SecondChances.Checkpoint!.m_rowNumber), (PropUtil.Get_Fuhuo, Ball.RowNum));
     });
 
+    [Theory]
+    [InlineData(ViewNames.PurchaseSuperHeartViewModule)]
+    [InlineData(ViewNames.FillHealthViewModule)]
+    [InlineData(ViewNames.BuyDiamondViewModule)]
+    public void What_a_video_brings_shows_once_there_is_one(string screen) => Device.Once(screen, static (game, screen) =>
+    {
+        game.OpenPath();
+        WorldMoments.AreReady = false;
+        Views.Open(screen);
+        var thing = RunDriver.Part(screen, "thing");
+        game.Run(0.5);
+        Assert.False(thing.Active); // the time until then has its place
+        WorldMoments.AreReady = true;
+        game.Run(12);
+        Assert.True(thing.Active);
+    });
+
     /// <summary>What has brought it back was paid for, and a run that was left can't be taken up again.</summary>
     [Theory]
     [InlineData(false, false)]

@@ -63,11 +63,13 @@ public sealed class VideoButton : Component
         if (!ready && IsOffered && writeCaption is null)
         {
             writeCaption = label.Keep();
+            Object.Child("thing")?.SetActive(false); // the caption needs its place
             Say(SecondsLeft);
         }
         else if (ready && writeCaption is not null)
         {
             writeCaption();
+            Object.Child("thing")?.SetActive(true);
             writeCaption = null;
         }
     }
