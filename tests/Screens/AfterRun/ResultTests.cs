@@ -243,6 +243,23 @@ public class ResultTests
         Assert.Equal((1, t.way != "again", 3), (GameManager.WorldNum, RunDriver.IsMenuUp, LevelInformationDataModule.trialPlaysLeft));
     });
 
+    [Fact]
+    public void A_short_list_of_offers_stays_where_it_is() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        Views.Open(ViewNames.ResultNormalViewModule);
+        game.Run(1);
+        var grid = RunDriver.Part(ViewNames.ResultNormalViewModule, "grid");
+        foreach (var row in grid.Transform.Children.Where(static r => r.Object.Active).Skip(2).ToArray()) row.Object.SetActive(false);
+        grid.GetComponent<GridLayout>()!.Reposition();
+        var list = RunDriver.Part(ViewNames.ResultNormalViewModule, "scroll_view_recommend").Transform;
+        list.GetComponent<ScrollView>()!.ResetPosition();
+        float place = list.LocalPosition.Y;
+        game.Drag(new Vector2(270, 300), new Vector2(270, 500));
+        game.Run(2);
+        Assert.Equal(place, list.LocalPosition.Y, 1f);
+    });
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
