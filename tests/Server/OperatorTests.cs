@@ -53,6 +53,21 @@ public sealed class OperatorTests : IAsyncLifetime
         Assert.Equal(["1 Liar", "2 Ann", "3 Bob"], await bob.Rank(20));
     }
 
+    /// <summary>Rankings show him by the end of his id, and many games give their players such a name.</summary>
+    [Fact]
+    public async Task A_player_without_a_name_is_found_and_never_taken_for_another()
+    {
+        var nameless = await new RemotePlayer(server.Address, "phone").Register();
+        string shown = "Player " + nameless.Id[^3..];
+        Assert.Contains(nameless.Id, (await Assert.ThrowsAsync<ArgumentException>(() => Call("hide", shown))).Message);
+        var other = await new RemotePlayer(server.Address, "other phone").Register();
+        await other.Rank(30, name: shown);
+        string both = (await Assert.ThrowsAsync<ArgumentException>(() => Call("hide", shown))).Message;
+        Assert.Equal((true, true), (both.Contains(nameless.Id), both.Contains(other.Id)));
+        await Assert.ThrowsAsync<ArgumentException>(() => Call("hide", ""));
+        Assert.Contains(nameless.Id, await Call("hide", nameless.Id));
+    }
+
     [Fact]
     public async Task A_backup_of_a_running_server_is_a_whole_file()
     {

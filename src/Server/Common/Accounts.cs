@@ -56,9 +56,14 @@ static class Accounts
     public static Player? Find(Session data, long id) =>
         data.Read($"SELECT id, user_id, name, flag FROM players WHERE id = {id}", ReadPlayer).FirstOrDefault();
 
-    /// <summary>Those who have a name or a public id.</summary>
+    /// <summary>
+    /// Those who have a public id, or are called so in the rankings. There a player without a name bears the end of his id, such as "Player 3f2".
+    /// </summary>
     public static List<Player> Named(Session data, string name) =>
-        data.Read($"SELECT id, user_id, name, flag FROM players WHERE user_id = {name} OR name = {name} COLLATE NOCASE", ReadPlayer);
+        data.Read($"""
+            SELECT id, user_id, name, flag FROM players
+            WHERE user_id = {name} OR name = {name} COLLATE NOCASE OR name = '' AND {name} LIKE '% ' || substr(user_id, -3)
+            """, ReadPlayer);
 
     /// <summary>Some of those whose names have a text in them.</summary>
     public static List<Player> Like(Session data, string text, int most) =>

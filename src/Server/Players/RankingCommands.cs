@@ -16,10 +16,10 @@ static class RankingCommands
 
     static async Task<string> SetAsync(string[] words, Database data, bool isRanked)
     {
-        if (words.Length == 0) throw new ArgumentException("Who? Say his name as the rankings show it.");
-        string name = string.Join(' ', words);
+        string name = string.Join(' ', words).Trim();
+        if (name == "") throw new ArgumentException("Who? Say his name as the rankings show it.");
         var found = await data.ReadAsync(d => Accounts.Named(d, name));
-        if (found is not [var player])
+        if (found is not [var player] || player.Name == "" && player.UserId != name) // the end of an id may be a slip of the pen
         {
             if (found.Count == 0) found = await data.ReadAsync(d => Accounts.Like(d, name, MostNamed));
             throw new ArgumentException(found.Count == 0 ? $"Nobody is called {name}."
