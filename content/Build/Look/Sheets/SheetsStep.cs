@@ -5,7 +5,8 @@ public sealed class SheetsStep : IBuildStep
 {
     public string[] Code =>
         ["content/Build/Look/Sheets/*.cs", "content/Build/Look/Sprite*.cs", "src/Game/Play/World/Scenery/WorldFace.cs",
-        "src/Game/Play/World/Scenery/FloorLaying.cs", "content/Build/Look/FaceCheck.cs"];
+        "src/Game/Play/World/Scenery/FloorLaying.cs", "src/Game/Play/Path/Design/ThemeSchedules.cs",
+        "content/Build/Look/FaceCheck.cs", "content/Build/Models/Scenery/Landmarks.cs"];
 
     public IEnumerable<Job> Plan(Sources sources)
     {
@@ -13,7 +14,7 @@ public sealed class SheetsStep : IBuildStep
         foreach (var (name, inlay) in GroundPattern.Inlays)
             yield return Pattern("General-" + name, () => SheetPattern.Paint(c => GroundPattern.Paint(c, inlay)));
         var (faces, themes) = (sources.File("content/look/faces.txt"), sources.File("content/look/themes.txt"));
-        yield return new Job("faces", faces, output =>
+        yield return new Job("faces", [faces, themes], output =>
         {
             foreach (var (world, fault) in FaceCheck.FindFaults(faces.Text, themes.Text))
                 output.Report(faces.Fault(Array.FindIndex(faces.Lines, row => row.TrimStart().StartsWith($"{world} ")) + 1, $"World {world}: {fault}"));
