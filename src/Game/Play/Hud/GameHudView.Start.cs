@@ -5,6 +5,8 @@ public sealed partial class GameHudView
 {
     const float ToastSeconds = 3;
 
+    static readonly Color used = Color.Bytes(0xbf, 0xbf, 0xbf);
+
     static bool HasFreeShield => ShieldVideos.HasShieldAdQuota && ADUtils.adCanShow(AD_SENCE.SENCE_GAME, AD_TYPE.TYPE_AD_VIDEO);
 
     /// <summary>An armed one is in use, and no other can be had beside it.</summary>
@@ -13,6 +15,7 @@ public sealed partial class GameHudView
         bool isArmed = PropsShield.IsUseingShield && !PropsShield.IsFreeShield;
         ui.ShieldNum.Write(LabelTexts.Brief(PropsShield.ShieldLeft - (isArmed ? 1 : 0)));
         ui.ShieldFree.SetActive(PropsShield.OutOfShield && HasFreeShield);
+        ui.ShieldButton.GetComponent<Button>()!.NormalColor = PropsShield.IsUseingShield && !PropsShield.OutOfShield ? used : Color.White;
     }
 
     /// <summary>Arms a shield for the run. Who has none may get one for a video, or finds the shop.</summary>

@@ -29,6 +29,7 @@ public sealed class MoveProgressView() : View<MoveProgressUI>(ViewNames.MoveProg
     {
         if (UserServerClient.IsElsewhere) BringBack();
         else if (ui.Input.Value.Length > 0) Bring(ui.Input.Value);
+        else ui.Input.OnClick(); // there it goes on
     }
 
     [Click("close")]

@@ -16,6 +16,7 @@ public sealed class RedeemViewModule() : View<RedeemUI>(ViewNames.RedeemViewModu
         if (!App.IsNetworkReachable) UITools.ShowMessage(Texts.Offline);
         else if (ui.Input.Value is { Length: > 0 } code) UITools.WaitFor<Action>(
             answered => RedeemRequest.Send(code, (answer, items) => answered(() => OnAnswered(answer, items))), static tell => tell());
+        else ui.Input.OnClick(); // there it goes on
     }
 
     void OnAnswered(GiftAnswer answer, IReadOnlyList<(int Item, int Count)> items)

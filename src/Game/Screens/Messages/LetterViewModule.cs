@@ -31,7 +31,8 @@ public sealed class LetterViewModule() : View<LetterUI>(ViewNames.LetterViewModu
     void OnClickSend()
     {
         string letter = ui.text.Value.Trim();
-        if (letter.Length > 0) UITools.WaitFor<bool>(answered => NativeUtils.Instance.SendFeedbackMessage(letter, answered), OnAnswered);
+        if (letter.Length == 0) ui.text.OnClick(); // there it goes on
+        else UITools.WaitFor<bool>(answered => NativeUtils.Instance.SendFeedbackMessage(letter, answered), OnAnswered);
     }
 
     void OnAnswered(bool isSent)

@@ -79,7 +79,11 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
     void Take(int box)
     {
         var gift = PresentGift.All[box];
-        if (!Data.CanTake(gift)) return;
+        if (!Data.CanTake(gift))
+        {
+            if (!gift.IsReceived) OnRules(); // how it can be had
+            return;
+        }
         gift.Receive();
         ShowBoxes();
         ShowWaysToMore();

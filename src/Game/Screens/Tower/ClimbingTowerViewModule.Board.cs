@@ -32,7 +32,7 @@ public sealed partial class ClimbingTowerViewModule
             ui.gift_[floor - 1].SpriteName = isClimbed ? box.Open : box.Closed;
             ui.done_[floor - 1].SetActive(isClimbed);
             if (floor <= ui.link_.Length) ui.link_[floor - 1].SetActive(isClimbed);
-            ButtonOf(floor).IsMain = floor == CurrentFloor;
+            ButtonOf(floor).IsMain = ButtonOf(floor).Enabled = floor == CurrentFloor; // the others are only there to be seen
         }
         ui.here.Object.SetActive(!IsComplete);
         if (!IsComplete) ui.here.LocalPosition = ButtonOf(CurrentFloor).Transform.LocalPosition;
