@@ -65,11 +65,14 @@ sealed class MovesFeature : IFeature
                         OR came_by = {Hide(code)} AND player = {here?.Id}
                     """, static r => r.GetInt64(0)) is [var found] ? found : null;
             if (who is not { } id) return null;
-            if (here is not null && here.Id != id)
-                foreach (var feature in site.Features) feature.Join(d, here.Id, id);
-            if (here?.Id != id) Accounts.Move(d, id, request.Device);
+            if (here?.Id != id) // whoever types his own code by mistake hasn't used it up
+            {
+                if (here is not null)
+                    foreach (var feature in site.Features) feature.Join(d, here.Id, id);
+                Accounts.Move(d, id, request.Device);
+                d.Run($"UPDATE move_codes SET used_by = {Hide(request.Device)} WHERE player = {id}");
+            }
             if (code == "") d.Run($"DELETE FROM move_codes WHERE player = {id}");
-            else d.Run($"UPDATE move_codes SET used_by = {Hide(request.Device)} WHERE player = {id} AND code = {Hide(code)}");
             return Accounts.Find(d, id);
         }, outlivesPowerCut: true);
         return player is null ? Reply.Refuse(request.Action, ResultCode.Implausible)

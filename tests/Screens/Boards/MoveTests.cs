@@ -333,6 +333,25 @@ public sealed class MoveTests : IDisposable
         void LoseAnswers(bool loses) => line.Loses = request => loses && request.Contains($"pv: {lost}\r\n");
     }
 
+    /// <summary>By mistake, right below it.</summary>
+    [Fact]
+    public void A_code_that_was_typed_where_it_is_shown_still_leads_elsewhere()
+    {
+        using Device old = new(), next = new();
+        string code = old.Start(server.Address, static (game, address) =>
+        {
+            OpenMenu(game, address);
+            string shown = ShowCode(game);
+            Bring(game, shown);
+            return shown;
+        });
+        next.Start((server.Address, code), static (game, at) =>
+        {
+            OpenMenu(game, at.Address);
+            Assert.Equal(MoveAnswer.IsHere, Bring(game, at.code));
+        });
+    }
+
     /// <summary>A player leaves his first machine for the second, where he becomes somebody who comes from a third one.</summary>
     [Fact]
     public void Whoever_is_called_back_after_he_joined_another_brings_all_along()
