@@ -352,6 +352,14 @@ public sealed class MoveTests : IDisposable
         });
     }
 
+    /// <summary>Such as the wide ones of Japanese keyboards. An empty code would be the wish to be called back.</summary>
+    [Fact]
+    public void Letters_that_are_in_no_code_bring_nobody() => Device.Once(server.Address, static (game, address) =>
+    {
+        OpenMenu(game, address);
+        Assert.Equal(MoveAnswer.Unknown, Bring(game, "Ｋ７ＱＭ－４ＸＰＡ"));
+    });
+
     /// <summary>A player leaves his first machine for the second, where he becomes somebody who comes from a third one.</summary>
     [Fact]
     public void Whoever_is_called_back_after_he_joined_another_brings_all_along()

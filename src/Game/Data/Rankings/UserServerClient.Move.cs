@@ -56,6 +56,11 @@ public static partial class UserServerClient
     public static void MoveHere(string code, Action<MoveAnswer> answered)
     {
         string typed = string.Concat(code.ToUpperInvariant().Where(char.IsAsciiLetterOrDigit));
+        if (typed.Length == 0 && code.Length > 0)
+        {
+            answered(MoveAnswer.Unknown); // the server would take it for the wish to be brought back
+            return;
+        }
         Ask(PV_MOVE_HERE, () => Figures(("code", typed)), reply =>
         {
             if (reply.Data is not { } player)
