@@ -76,4 +76,38 @@ public class BadServerTests
             Assert.True(Views.IsOpen(ViewNames.ResultNormalViewModule));
         });
     }
+
+    /// <summary>The player goes back, as no answer comes, and writes on.</summary>
+    [Fact]
+    public void A_letter_that_arrives_late_takes_nothing_along_that_was_written_since()
+    {
+        using var server = new LocalServer();
+        server.Answer("qx/letter", "");
+        server.Gate.Reset();
+        Device.Once(server.Address.TrimEnd('/'), static (game, address) =>
+        {
+            OpenMenu(game, address);
+            Write("More ghosts");
+            game.Tap(RunDriver.Part(ViewNames.LetterViewModule, "btn_send"));
+            game.Run(3);
+            game.Tap(Key.Escape);
+            Write("More ghosts, and more nights");
+            game.Tap(RunDriver.Part(ViewNames.LetterViewModule, "close"));
+            WebRequest.Get(address + "/open");
+            game.RunUntil(static () => WebPump.Running == 0);
+            game.Run(1);
+            Views.Open(ViewNames.LetterViewModule);
+            Assert.Equal("More ghosts, and more nights", Letter.Value);
+
+            void Write(string words)
+            {
+                Views.Open(ViewNames.LetterViewModule);
+                game.Run(0.5);
+                Letter.Value = words;
+                game.Run(0.1);
+            }
+        });
+    }
+
+    static TextInput Letter => RunDriver.Part(ViewNames.LetterViewModule, "text").GetComponent<TextInput>()!;
 }

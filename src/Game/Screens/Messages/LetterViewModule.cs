@@ -32,14 +32,15 @@ public sealed class LetterViewModule() : View<LetterUI>(ViewNames.LetterViewModu
     {
         string letter = ui.text.Value.Trim();
         if (letter.Length == 0) ui.text.OnClick(); // there it goes on
-        else UITools.WaitFor<bool>(answered => NativeUtils.Instance.SendFeedbackMessage(letter, answered), OnAnswered);
+        else UITools.WaitFor<bool>(answered => NativeUtils.Instance.SendFeedbackMessage(letter, answered), isSent => OnAnswered(letter, isSent));
     }
 
-    void OnAnswered(bool isSent)
+    /// <summary>The answer may come late, and he has written on meanwhile.</summary>
+    void OnAnswered(string letter, bool isSent)
     {
-        if (isSent) draft = "";
+        if (isSent && draft.Trim() == letter) draft = "";
         if (!IsOpen) return;
-        if (isSent) ui.text.Value = "";
+        if (isSent) ui.text.Value = draft;
         Show(isSent ? ui.sent : ui.not_sent);
     }
 
