@@ -35,6 +35,15 @@ public class AnswerTests
         else Assert.False(RunDriver.GoOn.Active);
     });
 
+    /// <summary>A press beside the button starts the ball.</summary>
+    [Fact]
+    public void The_number_over_a_button_is_part_of_it() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.Tap(RunDriver.Part(ViewNames.MainViewModule, "ShieldNum"));
+        Assert.Equal((true, false), (PropsShield.IsUseingShield, GameManager.GameStarted));
+    });
+
     [Fact]
     public void What_has_no_use_now_does_not_shine() => Device.Once(static game =>
     {
