@@ -51,6 +51,16 @@ public class HeroRowTests
     });
 
     [Fact]
+    public void A_press_that_just_misses_a_hero_does_not_start_the_ball() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        Press(game, "SwitchBall");
+        var above = TestGame.PlaceOf(Part("Icon_Defaultball")) + new Vector2(0, 66) * Screen.Height / UiRoot.ActiveHeight;
+        game.Tap(above.X, above.Y);
+        Assert.Equal((false, true), (GameManager.GameStarted, Part("SwitchBall_bg").Active));
+    });
+
+    [Fact]
     public void The_first_press_of_a_run_takes_the_row_away() => Device.Once(static game =>
     {
         game.OpenPath();
