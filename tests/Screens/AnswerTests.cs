@@ -55,5 +55,8 @@ public class AnswerTests
         Views.Open(ViewNames.ClimbingTowerViewModule);
         var floors = Enumerable.Range(1, 6).Select(static n => RunDriver.Part(ViewNames.ClimbingTowerViewModule, $"mask_{n}").Transform.Parent!);
         Assert.Equal([true, false, false, false, false, false], floors.Select(static f => f.GetComponent<Button>()!.Enabled));
+        PresentGift.All[0].IsReceived = true;
+        Views.Open(ViewNames.PresentGiftViewModule);
+        Assert.False(RunDriver.Part(ViewNames.PresentGiftViewModule, "gift_1").GetComponent<Button>()!.Enabled);
     });
 }

@@ -63,6 +63,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         {
             ui.light_[i].SetActive(Data.CanTake(PresentGift.All[i]));
             ui.gift_[i].SpriteName = $"gift_{boxes[i]}_{(PresentGift.All[i].IsReceived ? "open" : "closed")}";
+            ui.gift_[i].GetComponent<Button>()!.Enabled = !PresentGift.All[i].IsReceived;
         }
     }
 
@@ -81,7 +82,7 @@ public sealed class PresentGiftView() : View<PresentGiftUI>(ViewNames.PresentGif
         var gift = PresentGift.All[box];
         if (!Data.CanTake(gift))
         {
-            if (!gift.IsReceived) OnRules(); // how it can be had
+            OnRules(); // how it can be had
             return;
         }
         gift.Receive();
