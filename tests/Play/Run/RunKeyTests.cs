@@ -153,6 +153,20 @@ public class RunKeyTests
         Assert.Equal((false, true), (GameManager.GameStarted, RunDriver.Part(ViewNames.MainViewModule, "SwitchBall_bg").Active));
     });
 
+    [Fact]
+    public void A_ball_that_would_roll_by_itself_begins_no_run_for_whoever_is_leaving() => Device.Once(static game =>
+    {
+        for (int run = 0; run < 4; run++) PlayerProfiler.OnGameplayStart(); // he knows how to start
+        game.OpenPath();
+        int runs = PlayerProfiler.GetGameNumber();
+        GameManager.StartNextByItself();
+        GameManager.StartNextByItself(); // the first time the ball waits
+        game.Run(0.7);
+        game.Tap(Key.Backspace);
+        game.RunUntil(static () => GameTools.IsInMenu, 2);
+        Assert.Equal((false, runs), (GameManager.GameStarted, PlayerProfiler.GetGameNumber()));
+    });
+
     /// <summary>The only button there would end the run.</summary>
     [Theory]
     [InlineData(false)]

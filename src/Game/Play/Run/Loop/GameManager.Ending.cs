@@ -27,9 +27,12 @@ public sealed partial class GameManager
     void StartByItself()
     {
         if (GameStarted || secondsToStart is null || !GameInput.m_isListen) return; // screens may still come
-        if (PausedStart || isDialogShow || !App.HasFocus || GameInput.IsScreenInTheWay() || IsChoosingHero) secondsToStart = null;
+        if (PausedStart || !SeesPath || !App.HasFocus || GameInput.IsScreenInTheWay() || IsChoosingHero) secondsToStart = null;
         else if ((secondsToStart -= Time.Delta) <= 0) StartGameplay();
     }
+
+    /// <summary>Nothing lies over the run's own page: neither a question, nor the cover for whoever is leaving.</summary>
+    static bool SeesPath => Views.IsInFront(ViewNames.MainViewModule);
 
     static bool IsChoosingHero => Views.GetView<GameHudView>(ViewNames.MainViewModule) is { ballPanelOpen: true };
 
