@@ -221,6 +221,22 @@ public class OfferTests
         Assert.Equal((false, true), (Views.IsOpen(ViewNames.ClimbingTowerViewModule), GameTools.IsInMenu));
     });
 
+    [Fact]
+    public void A_gift_of_the_tower_waits_until_the_player_has_answered_the_question_for_keys() => Device.Once(static game =>
+    {
+        game.OpenReadyMenu();
+        ClimbingTowerDataModule.UpdateProgress(ClimbingTowerDataModule.CurrentFloorLevel, 100);
+        PropUtil.health = 0;
+        PropUtil.Set_YaoShi(0);
+        Views.Open(ViewNames.ClimbingTowerViewModule);
+        game.Run(1);
+        game.Tap(Part(ViewNames.ClimbingTowerViewModule, "btn_fill"));
+        game.Run(3);
+        Assert.True(Views.IsInFront(ViewNames.FillHealthViewModule));
+        game.Tap(Part(ViewNames.FillHealthViewModule, "close"));
+        Assert.True(Views.IsInFront(ViewNames.LevelRewardViewModule));
+    });
+
     /// <summary>The last heart was lost on a floor that had earned its reward before.</summary>
     [Fact]
     public void What_the_last_heart_earned_is_paid_before_the_climb_begins_again() => Device.Once(static game =>

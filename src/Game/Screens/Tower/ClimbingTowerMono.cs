@@ -89,7 +89,7 @@ public sealed partial class ClimbingTowerMono : Component
         aniTime = MathF.Min(Seconds, aniTime + Time.UnscaledDelta);
         if ((int)(aniTime / NoteSeconds) > note) UiSounds.Play("Count");
         Draw(mask, fillFrom + (fillTo - fillFrom) * aniTime / Seconds);
-        if (aniTime < Seconds) return;
+        if (aniTime < Seconds || !Views.IsInFront(ViewNames.ClimbingTowerViewModule)) return; // who is asked for keys answers first
         fillSprite = null;
         fillRevealObject?.SetActive(true);
         playReward?.Invoke();
