@@ -55,4 +55,31 @@ public class WayBackTests
         game.Run(0.7);
         Assert.Equal((0, isAlone), (Pages.SelectedKey, Views.IsOpen(ViewNames.LevelListViewModule)));
     });
+
+    [Theory]
+    [InlineData(10, ViewNames.DialogViewModule, "yesButton")]
+    [InlineData(46, ViewNames.LevelInformationFlowViewModule, "btn_go")]
+    public void Keys_turn_the_pages_that_a_closed_world_of_the_list_has_led_to(int closed, string question, string yes) =>
+        Device.Once((closed, question, yes), static (game, to) =>
+    {
+        OpenFromList(game, to.closed);
+        game.Tap(Key.Enter);
+        game.Press(to.question, to.yes);
+        game.Run(0.7);
+        int page = Pages.SelectedKey;
+        game.Tap(Key.Right);
+        game.Run(0.7);
+        Assert.Equal((true, page + 1), (page > 0, Pages.SelectedKey));
+    });
+
+    static void OpenFromList(TestGame game, int world)
+    {
+        game.OpenReadyMenu();
+        EventCenter.Send(LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, world);
+        Pages.ShowTab(HomeTab.LevelList);
+        game.Run(0.7);
+        game.Tap(Key.Enter);
+        game.Run(0.7);
+        Assert.Equal(world, Pages.SelectedLevel);
+    }
 }

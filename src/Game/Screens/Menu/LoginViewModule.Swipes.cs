@@ -21,7 +21,7 @@ public sealed partial class LoginViewModule
     public void TurnPagesByKeys()
     {
         speed *= MathF.Exp(-8 * Time.UnscaledDelta); // a finger that rests before it lets go is not quick
-        bool hears = Views.IsInFront(ViewNames.LoginViewModule) && MayTurn;
+        bool hears = HasPlayer && MayTurn;
         UiInput.SideArrows = !hears ? SideArrows.MoveFocus : SelectedKey == 0 ? SideArrows.MoveFocusFirst : SideArrows.TurnPages;
         if (!hears) return;
         wheelRest -= Time.UnscaledDelta;

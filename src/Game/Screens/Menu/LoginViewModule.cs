@@ -38,6 +38,9 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
     /// <summary>The world in view; 0 on the home page.</summary>
     public int SelectedLevel => LevelOf(SelectedKey);
 
+    /// <summary>Nothing lies over the page in view. The list of worlds stays open below those that it has led to.</summary>
+    bool HasPlayer => Views.IsInFront(ViewNames.LoginViewModule) || SelectedKey > 0 && Views.IsInFront(ViewNames.LevelListViewModule);
+
     /// <summary>How the page in view was opened.</summary>
     public SelectType GetSelectType => CurrentWorld.Origin switch
     {
@@ -97,7 +100,7 @@ public sealed partial class LoginViewModule() : View<LoginUI>(ViewNames.LoginVie
                 home.RefreshShopRedDot();
                 home.ShowOffer();
                 break;
-            case LocalMessageType.CC_CLOSE_VIEW when Views.IsInFront(ViewNames.LoginViewModule):
+            case LocalMessageType.CC_CLOSE_VIEW when HasPlayer:
                 RefreshNodeLock(); // a way past the lock may have been taken
                 break;
             case LocalMessageType.CC_REFRESH_OFFERS: home.ShowOffer(); break;
