@@ -72,6 +72,28 @@ public class WayBackTests
         Assert.Equal((true, page + 1), (page > 0, Pages.SelectedKey));
     });
 
+    /// <summary>Whoever leaves the thanks by the back key stays on the page.</summary>
+    [Fact]
+    public void A_world_that_was_paid_for_on_its_page_is_open_there_and_in_the_list_behind_it() => Device.Once(static game =>
+    {
+        const string Thanks = ViewNames.BuyDiamondSuccessViewModule;
+        OpenFromList(game, Night);
+        PropUtil.addProp(PropUtil.ID_DIAMOND, 5000);
+        game.Tap(Key.Enter);
+        game.Press(ViewNames.UnlockViewModule, "btn_buy");
+        game.Run(0.7);
+        Assert.True(Views.IsOpen(Thanks));
+        game.Tap(Key.Escape);
+        Assert.Equal((Night, false), (Pages.SelectedLevel, IsLocked(Scene.Find("worldNode" + Night)!, "m_lock")));
+        game.Tap(Key.Escape);
+        game.Run(0.7);
+        var card = Views.GetViewRoot(ViewNames.LevelListViewModule)!.GetComponentsBelow<WorldCard>(includeInactive: false)
+            .MinBy(static c => MathF.Abs(c.Transform.Position.Y))!;
+        Assert.False(IsLocked(card.Object, "lock"));
+
+        static bool IsLocked(SceneObject world, string sign) => UITools.BuildChildMap(world)[sign].Active;
+    });
+
     static void OpenFromList(TestGame game, int world)
     {
         game.OpenReadyMenu();

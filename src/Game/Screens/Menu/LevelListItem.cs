@@ -16,7 +16,7 @@ public sealed record LevelListItem(Button card, Sprite bglight, SceneObject @loc
         Level = level;
         Root.GetComponent<WorldCard>()!.Show(level);
         new_badge.SetActive(NewLevelDataModule.IsMarkedNew(level));
-        @lock.SetActive(!UnlockDataModule.IsOpen(level));
+        ShowLock();
         diamond.Color = MaterialManager.GemColorOf(level);
         place.Write($"{Index + 1}/{count}");
 
@@ -29,6 +29,8 @@ public sealed record LevelListItem(Button card, Sprite bglight, SceneObject @loc
         progress.Transform.LocalPosition = new Vector3(197, up - 89, 0);
         diamond.Transform.LocalPosition = new Vector3(148, up - 43, 0);
     }
+
+    public void ShowLock() => @lock.SetActive(!UnlockDataModule.IsOpen(Level));
 
     /// <summary>What is complete stands out, dark in a white rim.</summary>
     static void Write(Label label, string text, Color? complete)

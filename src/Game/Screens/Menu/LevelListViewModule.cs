@@ -30,11 +30,14 @@ public sealed class LevelListViewModule() : View<LevelListUI>(ViewNames.LevelLis
 
     static WorldListDataModule Data => Modules.Get<WorldListDataModule>();
 
-    protected override LocalMessageType[] Events => [LocalMessageType.CC_REFRESH_LANGUAGE, LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER];
+    protected override LocalMessageType[] Events =>
+        [LocalMessageType.CC_REFRESH_LANGUAGE, LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER, LocalMessageType.CC_CLOSE_VIEW];
 
     public override void HandleEvent(UiEvent e)
     {
         if (e.Id == LocalMessageType.CC_REFRESH_LEVELLISTVIEWNUMBER) pendingLevel = (int)e.Payload!;
+        else if (e.Id == LocalMessageType.CC_CLOSE_VIEW)
+            foreach (var row in used) row.ShowLock(); // a way past it may have been taken
         else if (ui is not null) Refresh();
     }
 
