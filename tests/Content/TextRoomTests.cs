@@ -20,7 +20,15 @@ public class TextRoomTests
             {
                 LanguageManager.CurrentLanguage = language;
                 foreach (var text in tree.GetComponentsBelow<LocalText>())
-                    if (Overflow(text.GetComponent<Label>()!) is { } fault) faults.Add($"{screen} {language} {fault}");
+                {
+                    var label = text.GetComponent<Label>()!;
+                    // Where one world's name stands, the code puts that of any.
+                    foreach (string words in text.Id > WorldNumbers.NamesFollow ? Filled("{0}", "world") : [label.Text])
+                    {
+                        label.Text = words;
+                        if (Overflow(label) is { } fault) faults.Add($"{screen} {language} {fault}");
+                    }
+                }
             }
             SceneObject.Destroy(tree);
         }
