@@ -39,6 +39,16 @@ public class HeroRowTests
     });
 
     [Fact]
+    public void An_armed_shield_stays_in_sight_when_another_hero_is_chosen() => Device.Once(static game =>
+    {
+        game.OpenPath();
+        game.Tap(Part("ShieldButton"));
+        Press(game, "SwitchBall");
+        Press(game, "Icon_shieldball");
+        Assert.Equal((true, true), (PropsShield.IsUseingShield, Ball.Present!.ShieldQuad!.Object.Active));
+    });
+
+    [Fact]
     public void A_locked_hero_shows_how_to_get_it() => Device.Once(static game =>
     {
         for (int trial = 0; trial < 3; trial++) BallDataModule.RecordTrial(RoleKind.EyeBall);

@@ -44,12 +44,18 @@ public sealed class PropsShield : Component
         ShieldVideos.CountOne();
     }
 
-    /// <summary>Arms a shield of the stock. Behind a portal it is seen once the ball is.</summary>
+    /// <summary>Arms a shield of the stock.</summary>
     public static void UseShield()
     {
         resetShield();
         shieldState = ShieldState.Useing;
-        if (CurrentWorld.Num == GameManager.FirstWorld) Ball.Present.OrNull()?.ShowShield();
+        ShowArmed();
+    }
+
+    /// <summary>For a ball that waits. Behind a portal its shield is seen once the ball is.</summary>
+    public static void ShowArmed()
+    {
+        if (IsUseingShield && CurrentWorld.Num == GameManager.FirstWorld) Ball.Present.OrNull()?.ShowShield();
     }
 
     public static void UseShieldFree()

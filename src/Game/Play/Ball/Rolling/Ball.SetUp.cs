@@ -87,5 +87,6 @@ public sealed partial class Ball : IEventHandler
     {
         BallDataModule.ChooseRunRole(CurrentWorld.Num);
         Initialize(startX, startY, 0);
+        PropsShield.ShowArmed();
     }
 }
