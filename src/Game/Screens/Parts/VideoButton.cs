@@ -2,7 +2,8 @@ namespace Fivelane.Game;
 
 /// <summary>
 /// Makes a button show a video for its place. While none is ready it lies sunken, counts down for a moment, and then says that it
-/// won't be long until one is. The screen's operation with <see cref="RewardAttribute"/> grants what was promised.
+/// won't be long until one is. A picture named "thing" on it makes room for these words. The screen's operation with
+/// <see cref="RewardAttribute"/> grants what was promised.
 /// </summary>
 public sealed class VideoButton : Component
 {
