@@ -355,6 +355,24 @@ public class ResultTests
     });
 
     [Fact]
+    public void A_result_no_longer_offers_the_world_that_was_paid_for_after_its_last_trial() => Device.Once(static game =>
+    {
+        game.OpenPathIn(46);
+        LevelInformationDataModule.trialPlaysLeft = 1;
+        PropUtil.Set_Diamond(180);
+        PropUtil.Level_Fragment = 1;
+        game.StartRolling();
+        game.RunUntil(static () => Views.IsOpen(ViewNames.TicketsUseUpViewModule), 120);
+        game.Release(270, 320);
+        game.Run(1);
+        game.Tap(RunDriver.Part(ViewNames.TicketsUseUpViewModule, "btn_unlock"));
+        game.Run(0.5);
+        string pieces = RunDriver.Part(ViewNames.ResultNormalViewModule, "title_LevelPieces").GetComponent<Label>()!.Text;
+        bool countsTrials = RunDriver.Part(ViewNames.ResultNormalViewModule, "container_tickets").Active;
+        Assert.Equal((0, "Cellar", false), (PropUtil.Get_Diamond, pieces, countsTrials));
+    });
+
+    [Fact]
     public void A_trial_that_breaks_off_after_a_finish_is_no_finish() => Device.Once(static game =>
     {
         const int locked = 46;

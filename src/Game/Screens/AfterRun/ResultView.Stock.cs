@@ -40,6 +40,11 @@ public sealed partial class ResultView
             case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.StarcallerSaleViewModule or ViewNames.FragPopUpViewModule:
                 BuildOfferList();
                 break;
+            case LocalMessageType.CC_CLOSE_VIEW when e.Payload is ViewNames.TicketsUseUpViewModule && UnlockDataModule.IsOwned(CurrentWorld.Num):
+                BuildOfferList();
+                ShowTrials();
+                ShowCollectFragment();
+                break;
             case LocalMessageType.CC_CLOSE_VIEW
                 when e.Payload is ViewNames.LevelInformationFlowViewModule
                 || e.Payload is ViewNames.ReceiveUnlockLevelFragViewModule && !Views.IsOpen(ViewNames.LevelInformationFlowViewModule):
