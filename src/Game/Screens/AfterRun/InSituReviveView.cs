@@ -48,10 +48,7 @@ public sealed class InSituReviveView() : View<InSituResurrectionUI>(ViewNames.In
         var pixel = eye.WorldToScreen(ball.Transform.Position);
         float unit = UiRoot.ActiveHeight / Screen.Height;
         float x = (pixel.X - Screen.Width / 2f) * unit, y = (pixel.Y - Screen.Height / 2f) * unit;
-        ui.place.LocalPosition = new Vector3(Whole(x, -Farthest, Farthest), Whole(y, Lowest, Highest), 0);
-
-        // The veil consists of pieces that meet on whole pixels.
-        static float Whole(float place, float least, float most) => MathF.Round(Math.Clamp(place, least, most) / 4) * 4;
+        ui.place.LocalPosition = new Vector3(Math.Clamp(x, -Farthest, Farthest), Math.Clamp(y, Lowest, Highest), 0);
     }
 
     void SetUpOffer()
