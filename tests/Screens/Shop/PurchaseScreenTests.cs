@@ -391,6 +391,10 @@ public sealed class PurchaseScreenTests : IDisposable
                     $"33 {ViewNames.PlayPackageViewModule}",
                 ],
                 shown);
+            game.Clock.Advance(16 * 86400); // to the next of its days
+            Assert.Equal(ViewNames.PlayPackageViewModule, OfferCalendar.Due?.Screen);
+            PropUtil.addProp(PropUtil.ID_INFINITE, 1);
+            Assert.Equal(ViewNames.StartWelfareViewModule, OfferCalendar.Due?.Screen);
         });
     }
 }

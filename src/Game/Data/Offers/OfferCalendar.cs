@@ -30,6 +30,7 @@ public static class OfferCalendar
     static bool CanBeHad(OfferRow offer) => (offer.Product.Length == 0 || IAPManager.CanBuy(offer.Product)) && offer.Screen switch
     {
         ViewNames.StarcallerSaleViewModule => StarcallerSaleDataModule.CanSell(),
+        ViewNames.PlayPackageViewModule => !PlayerProfiler.HavePurchasedPermanentPremium, // most of it is his for good
         ViewNames.SpringSaleViewModule => Modules.Get<RoleFragCollectDataModule>().CanSell,
         _ => true,
     };
