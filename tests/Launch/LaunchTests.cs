@@ -36,6 +36,24 @@ public class LaunchTests
         });
     }
 
+    /// <summary>Whoever starts the game in a terminal reads there what went wrong. A server that merely has no settings is all right.</summary>
+    [Theory]
+    [InlineData(404, 0)]
+    [InlineData(500, 2)]
+    public void Settings_that_the_server_lacks_are_no_fault(int status, int lines)
+    {
+        using var server = new LocalServer();
+        foreach (string file in (string[])["qx3config.xml", "config.txt"]) server.Answer("Qel/Drift/" + file, "", status);
+        using var device = new Device();
+        string[] told = device.Start(server.Address.TrimEnd('/'), static (game, address) =>
+        {
+            GameProgram.Start(new GameOptions { Server = address });
+            game.Run(5);
+            return EngineLog.Lines.Select(static l => l.Text).Where(static l => l.Contains("config.txt") || l.Contains("XML")).ToArray();
+        });
+        Assert.Equal(lines, told.Length);
+    }
+
     [Fact]
     public void A_failing_step_costs_only_itself() => Device.Once(static game =>
     {

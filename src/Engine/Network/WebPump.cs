@@ -65,7 +65,7 @@ public static class WebPump
 
             var bytes = new MemoryStream();
             var (status, reason) = await WebTransfer.Run(message, request.Limits, _ => bytes, null, cancel);
-            return new WebAnswer(bytes.ToArray(), status >= 400 ? $"{status} {reason}" : null);
+            return new WebAnswer(bytes.ToArray(), status >= 400 ? $"{status} {reason}" : null, IsMissing: status == 404);
         }
         // Addresses and headers that can't be sent throw in many ways; all of them are only failed requests.
         catch (Exception e) { return new WebAnswer(null, e.Message); }

@@ -35,6 +35,9 @@ public sealed class WebRequest
     /// <summary>Why it failed; null while it runs and when all went well. A status of 400 or more is a failure.</summary>
     public string? Error { get; private set; }
 
+    /// <summary>It failed because the server has no such thing. Where that needn't be there, all is well.</summary>
+    public bool IsMissing { get; private set; }
+
     /// <summary>What came, also with a failure's status; empty before the end.</summary>
     public byte[] Bytes => bytes ?? [];
     public string Text => Encoding.UTF8.GetString(Bytes);
@@ -47,8 +50,8 @@ public sealed class WebRequest
     internal WebLimits Limits { get; }
     internal double Deadline { get; }
 
-    internal void Finish(WebAnswer answer) => (bytes, Error, IsDone) = (answer.Bytes, answer.Error, true);
+    internal void Finish(WebAnswer answer) => (bytes, Error, IsMissing, IsDone) = (answer.Bytes, answer.Error, answer.IsMissing, true);
 }
 
 /// <summary>What a worker thread brings back.</summary>
-readonly record struct WebAnswer(byte[]? Bytes, string? Error);
+readonly record struct WebAnswer(byte[]? Bytes, string? Error, bool IsMissing = false);

@@ -19,7 +19,8 @@ public sealed class XMLParsing : Component
     {
         var request = WebRequest.Get(constants!.xmlLink);
         yield return Wait.Until(() => request.IsDone);
-        if (request.Error is not null) EngineLog.Info("XML Download Error");
+        if (request.IsMissing) Log.Message("The server has no settings");
+        else if (request.Error is not null) EngineLog.Info("XML Download Error");
         else
             try { ReadLinks(Xml.Parse(request.Text)); }
             catch (FormatException e) { EngineLog.Info($"Something is wrong: {e.Message}"); }

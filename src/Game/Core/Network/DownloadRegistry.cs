@@ -40,7 +40,7 @@ public sealed class DownloadQueue(int queueId)
     /// <param name="startNext">goes on with those that wait; otherwise they wait for the next batch</param>
     public void Unload(int downloadKey, bool startNext)
     {
-        EngineLog.Info($"Unload  ----> downloadKey :{downloadKey}");
+        Log.Message($"Unload  ----> downloadKey :{downloadKey}");
         if (!downloaders.Remove(downloadKey, out var downloader)) return;
         downloader.Pause();
         if (pending.Remove(downloader)) EngineLog.Info("_download  ----> have");

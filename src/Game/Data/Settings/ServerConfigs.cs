@@ -88,7 +88,9 @@ public sealed class ServerConfigs : Component
         yield return Wait.Until(() => request.IsDone);
         if (request.Error is { } error)
         {
-            EngineLog.Warning($"Server Configs: Error: Problem trying to get www from: {url}.  Error message: {error}");
+            string told = $"Server Configs: Error: Problem trying to get www from: {url}.  Error message: {error}";
+            if (request.IsMissing) Log.Warning(told); // a server needs no values of its own
+            else EngineLog.Warning(told);
             yield break;
         }
         ParseConfigText(request.Text.Trim());
