@@ -32,6 +32,7 @@ public sealed class Confetti : Component
             float share = Math.Clamp((elapsed - delay) / Seconds, 0, 1);
             tile.Transform.LocalPosition = new Vector3(start.X + drift * share, start.Y - depth * share * (0.6f + 0.4f * share), 0);
             tile.Transform.LocalAngles = new Vector3(0, 0, spin * share);
+            tile.Object.SetActive(share < 1); // where it hangs higher, its tips would stay in sight
         }
     }
 
