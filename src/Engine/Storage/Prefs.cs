@@ -58,7 +58,7 @@ public static class Prefs
             if (file?.Folder != App.StorageRoot) // the first use, or a test that moved
             {
                 WriteNow();
-                file = new PrefsFile(App.StorageRoot);
+                (file, due) = (new PrefsFile(App.StorageRoot), null); // another try at the last folder is none here
                 values = file.Read();
                 IsRefused = Fault != PrefsFault.None;
             }

@@ -144,11 +144,14 @@ public sealed class PrefsTests : IDisposable
     public void What_can_not_be_read_now_stays_as_it_is_and_nothing_is_saved(PrefsFault why, bool isHeld = false)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Permissions are set in the way of one system");
+        App.StorageRoot = before;
+        Prefs.SetInt("late", Prefs.GetInt("late") + 1); // that its folder may refuse it is no reason to write into the next one
+        App.StorageRoot = folder.Path;
         string newest = Path.Combine(folder.Path, "preferences");
         WriteWhole("preferences.previous", "i\tcrowns\t1");
         if (why == PrefsFault.Newer) File.WriteAllText(newest, "i\tfile version\t2\nwhatever it looks like by then");
         else WriteWhole("preferences", "i\tcrowns\t2");
-        var before = Directory.GetFiles(folder.Path).ToDictionary(static f => f, File.ReadAllText);
+        var files = Directory.GetFiles(folder.Path).ToDictionary(static f => f, File.ReadAllText);
         File.SetUnixFileMode(folder.Path, (UnixFileMode)0b111_111_111);
         if (why == PrefsFault.Unread && !isHeld) File.SetUnixFileMode(newest, UnixFileMode.None);
         using (isHeld ? new FileStream(newest, FileMode.Open, FileAccess.Read, FileShare.None) : null)
@@ -160,7 +163,7 @@ public sealed class PrefsTests : IDisposable
             Prefs.WriteNow();
         }
         File.SetUnixFileMode(newest, UnixFileMode.UserRead);
-        Assert.Equal(before, Directory.GetFiles(folder.Path).ToDictionary(static f => f, File.ReadAllText));
+        Assert.Equal(files, Directory.GetFiles(folder.Path).ToDictionary(static f => f, File.ReadAllText));
     }
 
     [Fact]
